@@ -33,7 +33,7 @@ static class Battles
         for (int seed = 0; swaps > 0; seed++)
         {
             var core = new BattleCore(tables, new(seed, CombatType.PvP, 0, team, [], team));
-            while (core.GameSet == GameSets.GoesOn && swaps > 0)
+            while (core.GameSet == GameSets.Undecided && swaps > 0)
             {
                 if (MoveSearch.CheckViability(core.Board.Pieces) is not var (first, second))
                 {

@@ -68,7 +68,7 @@ static class Garden
             // Restarts the view, since the previous round has already painted what this one brings into view.
             void Forget()
             {
-                game.Host.Painter.ForgetUnseen();
+                game.Host.Painter.ReleaseUnseen();
                 game.Step(Playing.Rest);
             }
 
@@ -90,7 +90,7 @@ static class Garden
 
             void Wheel(int frame)
             {
-                if (frame % 4 == 0 && frame < Frames * 2 / 3) game.Host.Touches.Hear(new Input.Wheel(Middle, frame < Frames / 3 ? -1 : .7f));
+                if (frame % 4 == 0 && frame < Frames * 2 / 3) game.Host.Touches.Enqueue(new Input.Wheel(Middle, frame < Frames / 3 ? -1 : .7f));
             }
 
             void Expand()

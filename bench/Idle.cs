@@ -19,7 +19,7 @@ static class Idle
             open();
             game.Step(Resting);
             double busy = meter.Measure(() => game.Step(Measured)).Sum(cost => cost.ProcessorMilliseconds);
-            Console.WriteLine($"  {screen,-20} {busy / Measured / 10,4:F0} % of a processor{(game.Host.IsLively ? ", still lively" : "")}");
+            Console.WriteLine($"  {screen,-20} {busy / Measured / 10,4:F0} % of a processor{(game.Host.IsActive ? ", still lively" : "")}");
         }
     }
 }

@@ -12,7 +12,7 @@ namespace Bench;
 sealed class Meter : IDisposable
 {
     /// <summary>The milliseconds that a frame may take while a screen opens, and afterwards.</summary>
-    public const double LongestOpening = 50, LongestStanding = 16;
+    public const double MaxOpening = 50, MaxStanding = 16;
 
     const int Width = 720, Height = 1280, FramesOfThrow = 30, FramesOfFinger = 8, FingerStep = 70, Throws = 4;
 
@@ -31,7 +31,7 @@ sealed class Meter : IDisposable
         this.game = game;
         Compiled.Wait();
         Resize(width, height);
-        game.WaitsForAnswers = false;
+        game.WaitsForThreads = false;
         game.PlayFrame = Play;
         game.Step(Playing.Rest); // the player looks at the screen before doing anything
     }
@@ -56,7 +56,7 @@ sealed class Meter : IDisposable
         bool loads = game.Run(isLoading);
         if (start is { } since) (loads ? loading : frames).Add(Cost.Since(since));
         if (loads) Thread.Sleep(time); // between two scenes memory is returned to the system, which takes real time
-        game.AwaitAnswers();
+        game.WaitForThreads();
         if (start != null) start = Cost.Now;
     }
 
@@ -95,7 +95,7 @@ sealed class Meter : IDisposable
         Console.WriteLine($"{title,-30} mean: ms  processor    bytes   longest: ms  processor  compiling   late frames   process MB");
 
     /// <param name="limit">The milliseconds above which a frame is late.</param>
-    public static void Print(string name, IReadOnlyList<Cost> costs, double limit = LongestStanding)
+    public static void Print(string name, IReadOnlyList<Cost> costs, double limit = MaxStanding)
     {
         if (costs.Count == 0) return;
         var longest = costs.MaxBy(cost => cost.Milliseconds);

@@ -69,8 +69,8 @@ sealed class Round
         });
         for (int i = 1; i <= Many; i++)
         {
-            if (i % 5 == 0) game.Ask(new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 1 + i % 12 });
-            else game.Ask(new SendChatMessageCmd { Message = $"Line {i} is about rice{new string('!', i % 60)}" });
+            if (i % 5 == 0) game.Send(new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 1 + i % 12 });
+            else game.Send(new SendChatMessageCmd { Message = $"Line {i} is about rice{new string('!', i % 60)}" });
         }
         game.Cheat(CheatCodeType.AddJunkMails, Many, (int)ObjType.Rice);
         return game;

@@ -28,8 +28,8 @@ static class Screens
                 open();
                 game.Step(Opening);
             });
-            Meter.Print($"{screen} loads", meter.Loading, Meter.LongestOpening);
-            Meter.Print($"{screen} opens", opening, Meter.LongestOpening);
+            Meter.Print($"{screen} loads", meter.Loading, Meter.MaxOpening);
+            Meter.Print($"{screen} opens", opening, Meter.MaxOpening);
             if (listAt is { } height) Meter.Print($"{screen} scrolls", meter.Scroll(height));
             Meter.Print($"{screen} stands", meter.Measure(() => game.Step(Standing)));
         }

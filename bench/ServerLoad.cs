@@ -25,7 +25,7 @@ static class ServerLoad
         var tables = new MasterSet(PackedContent.Download.ReadFile);
         var setup = new ServerSetup(folder, PackedContent.Host, tables, TimeProvider.System)
         {
-            SkipsTutorial = true, AdmitsAnyNumber = true, Log = NullLoggerProvider.Instance,
+            SkipsTutorial = true, AcceptsUnknownIds = true, Log = NullLoggerProvider.Instance,
         };
         await using (var server = await GameServer.Start(setup))
         {

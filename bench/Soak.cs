@@ -8,7 +8,7 @@ namespace Bench;
 /// </summary>
 static class Soak
 {
-    public const int MostMegabytes = 400;
+    public const int MaxMegabytes = 400;
 
     const double UsualMinutes = 60, Pause = 1;
 

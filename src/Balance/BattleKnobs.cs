@@ -151,7 +151,7 @@ static class BattleKnobs
         new(10026, Purple, Support, 13, 0.98, 1.06, 0.95, 4, "star-swirl", Hits(OpAll, 75), Fills(MyAll, 7)), // Astra
         new(10027, Yellow, Interference, 11, 1.08, 0.98, 1.15, 7, "cracked-shield", Gives(DefenceDown, OpAll), Hits(OpAll, 65)), // Ferro
         new(10028, Green, Interference, 11, 0.98, 1.02, 0.95, 5, "poison-bottle", Hits(OpSingleSide, 70), Gives(Poison, OpSingleSide)), // Luca
-        new(10029, Blue, Interference, 10, 1.00, 1.00, 1.00, 1, "sleepy", Hits(OpSingle, 130), Gives(LongSilence, OpSingle), Saps(OpSingle, 45)), // Selene
+        new(10029, Blue, Interference, 10, 1.00, 1.00, 1.00, 1, "sleepy", Hits(OpSingle, 130), Gives(LongSilence, OpSingle), DrainsGauge(OpSingle, 45)), // Selene
     ];
     public static readonly int[] Starters = [11001, 10001, 10003, 10011, 10002]; // one of each colour, with a guardian and a healer
 
@@ -219,7 +219,7 @@ static class BattleKnobs
         new(9002, "droplets", Hits(OpSingle, 130), Gives(GaugeDown, OpSingle, 1)),
         new(9003, "leaf-swirl", Hits(OpAll, 60), Gives(AttackUp, MyAll, 2)),
         new(9004, "fire-breath", Hits(OpAll, 75), Gives(Poison, OpAll, 1)),
-        new(9005, "frozen-orb", Hits(OpAll, 70), Saps(OpAll, 20)),
+        new(9005, "frozen-orb", Hits(OpAll, 70), DrainsGauge(OpAll, 20)),
         new(9006, "sleepy", Gives(Sleep, OpSingleSide, 1)),
         new(9007, "poison-cloud", Gives(Poison, OpSingleSide, 2)),
         new(9008, "spider-web", Gives(AttackDown, OpAll, 1)),
@@ -228,7 +228,7 @@ static class BattleKnobs
         new(9011, "snowflake-2", Hits(OpSingle, 140), Gives(ShortStun, OpSingle, 1)),
         new(9012, "moon-bats", Hits(OpSingle, 110, drain: 60)),
         new(9013, "sunbeams", Gives(HitDown, OpAll, 2)),
-        new(9014, "ghost", Saps(OpSingleSide, 30)),
+        new(9014, "ghost", DrainsGauge(OpSingleSide, 30)),
         new(9015, "healing", Heals(MyAll, 12), Gives(Cleanse, MyAll, 1)),
         new(9016, "evil-moon", Gives(Confusion, OpSingle, 1), Gives(Silence, OpSingle, 1)),
         new(9017, "shield-reflect", Gives(Mirror, MySelf, 1)),
@@ -261,10 +261,10 @@ static class BattleKnobs
 
     const int Damage = 1, Recovery = 2; // the tabs in which items are sorted
 
-    /// <param name="Most">How many of it a team can take along.</param>
+    /// <param name="Max">How many of it a team can take along.</param>
     /// <param name="Vfx">The visual effect on the targets, and its colour.</param>
     public sealed record BattleItem(
-        int Id, string Icon, int Tab, int Rarity, int Most, TargetType For, SkillVfx Vfx, PieceColor VfxColor, string Sound)
+        int Id, string Icon, int Tab, int Rarity, int Max, TargetType For, SkillVfx Vfx, PieceColor VfxColor, string Sound)
     {
         /// <summary>Per cent of the hit points, or of the skill gauge.</summary>
         public int Healing { get; init; }

@@ -253,8 +253,8 @@ static class CityKnobs
     const int Pass = 41;
 
     /// <param name="Gems">0 if it is free.</param>
-    /// <param name="Most">How many a player can buy in a period; 0 for no limit.</param>
-    public sealed record Offer(int Gems, int Most = 0, TimeResetMode Period = default);
+    /// <param name="Max">How many a player can buy in a period; 0 for no limit.</param>
+    public sealed record Offer(int Gems, int Max = 0, TimeResetMode Period = default);
     /// <param name="Effect">One of the effects that items of this type can have.</param>
     public sealed record UsefulItem(int Id, string Text, int Stars, string Icon, Enum? Effect = null, int Size = 0)
     {
@@ -306,7 +306,7 @@ static class CityKnobs
     ];
 
     // Offers that the shop's screens can show, but that cannot be bought in this game.
-    public sealed record GiftPack(int Id, string Text, int Price, int Most, TimeResetMode Period, params ObjData[] Things)
+    public sealed record GiftPack(int Id, string Text, int Price, int Max, TimeResetMode Period, params ObjData[] Things)
     {
         public bool IsPopular { get; init; }
     }
@@ -645,8 +645,8 @@ static class CityKnobs
     public const int TopRanks = 100; // players whose place counts in the last league
 
     // After the fifth duel of a day comes a letter with mana: between least and most, times the league's factor.
-    public static int LeastDuelMana(int wins) => 40 + 40 * wins;
-    public static int MostDuelMana(int wins) => 80 + 80 * wins;
+    public static int GetMinDuelMana(int wins) => 40 + 40 * wins;
+    public static int GetMaxDuelMana(int wins) => 80 + 80 * wins;
     public static readonly float[] DuelManaFactors = [1, 1.25f, 1.5f, 2, 2.5f, 3, 3];
 
     // ------------------------------------------------------------------------------------------------ the map
@@ -730,8 +730,8 @@ static class CityKnobs
     ];
 
     /// <param name="Castle">The level that the castle needs.</param>
-    /// <param name="Most">Pieces that a garden can have.</param>
-    public sealed record DecorationKind(string Name, int Size, ObjData Price, int Castle, int Most)
+    /// <param name="Max">Pieces that a garden can have.</param>
+    public sealed record DecorationKind(string Name, int Size, ObjData Price, int Castle, int Max)
     {
         public bool IsRoad { get; init; }
     }

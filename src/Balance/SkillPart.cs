@@ -20,7 +20,7 @@ sealed record SkillPart(SkillPart.Kind What, TargetType Who, int Percent = 0, in
     public static SkillPart Hits(TargetType who, int percent, int drain = 0) => new(Kind.Blow, who, percent, drain);
     public static SkillPart Heals(TargetType who, int percent) => new(Kind.Healing, who, percent);
     public static SkillPart Fills(TargetType who, int percent) => new(Kind.Filling, who, percent);
-    public static SkillPart Saps(TargetType who, int percent) => new(Kind.Sapping, who, percent);
+    public static SkillPart DrainsGauge(TargetType who, int percent) => new(Kind.Sapping, who, percent);
     public static SkillPart Gives(Effect effect, TargetType who, int strength = 0) => new(Kind.Effect, who, Effect: effect, Strength: strength);
 
     /// <summary>The percentage at a hero's number of stars, rounded to tens for a blow. A monster's skill has no stars and stays as it is.</summary>

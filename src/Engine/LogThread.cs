@@ -9,11 +9,11 @@ namespace Tavix.Engine;
 /// <remarks>It ends with the program.</remarks>
 public sealed class LogThread
 {
-    const int MostWaiting = 10_000;
+    const int MaxWaiting = 10_000;
     /// <summary>How long the end of the game waits for output that may be blocked for good.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
-    readonly BlockingCollection<Action> waiting = new(MostWaiting);
+    readonly BlockingCollection<Action> waiting = new(MaxWaiting);
 
     public LogThread() => new Thread(Run) { IsBackground = true, Name = "Log" }.Start();
 

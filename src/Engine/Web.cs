@@ -6,11 +6,11 @@ namespace Tavix.Engine;
 public static class Web
 {
     /// <summary>In bytes: several times the largest response that is read into memory. Bundles are written to the disk as they arrive.</summary>
-    const int LargestReply = 32 << 20;
-    static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(30);
+    const int MaxReplyBytes = 32 << 20;
+    static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
 
     public static HttpClient Open() =>
-        new(new SocketsHttpHandler { Proxy = new RemoteOnlyProxy() }) { Timeout = LongestAnswer, MaxResponseContentBufferSize = LargestReply };
+        new(new SocketsHttpHandler { Proxy = new RemoteOnlyProxy() }) { Timeout = Timeout, MaxResponseContentBufferSize = MaxReplyBytes };
 
     /// <summary>Uses the desktop's proxy, except for servers on this machine, which a proxy cannot reach.</summary>
     sealed class RemoteOnlyProxy : IWebProxy

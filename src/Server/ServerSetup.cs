@@ -16,7 +16,7 @@ sealed record ServerSetup(string Folder, string Content, MasterSet Tables, TimeP
     /// <summary>
     /// Whether a log-in with an id that the account service did not assign creates a new player, as it always does where cheats are allowed.
     /// </summary>
-    public bool AdmitsAnyNumber { get; init; }
+    public bool AcceptsUnknownIds { get; init; }
 
     /// <summary>
     /// Whether a device that has no player yet is refused if a garden is saved in the folder, until its player confirms that a new one is wanted. This

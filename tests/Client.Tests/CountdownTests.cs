@@ -24,7 +24,7 @@ public class CountdownTests
     public void Every_countdown_goes_on_by_itself()
     {
         using var game = PlayedGame.AtHome(Prepare);
-        game.Ask(new RequestGachaCmd { MasterId = FreeBanner });
+        game.Send(new RequestGachaCmd { MasterId = FreeBanner });
         (string Name, Action Open)[] inGarden =
         [
             ("Progress", () => { }), // over a building at work

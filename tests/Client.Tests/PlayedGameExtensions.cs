@@ -16,7 +16,7 @@ static class PlayedGameExtensions
     }
 
     /// <summary>Logs in again, at the address that was set last. Afterwards the game knows only what the server has saved.</summary>
-    public static void LogInAnew(this PlayedGame game)
+    public static void LogInAgain(this PlayedGame game)
     {
         var login = game.Run(() => PlayerManager.Instance.Login());
         game.WaitFor(() => login.IsDone, "The log-in");
@@ -27,7 +27,7 @@ static class PlayedGameExtensions
     /// Waits for something that the server sends without a request. Frames do not wait for that, since no request is open, so they are as short as
     /// possible.
     /// </summary>
-    public static void WaitForNews(this PlayedGame game, Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+    public static void WaitForPush(this PlayedGame game, Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
     {
         game.Step(1e-6);
         return condition();
@@ -38,7 +38,7 @@ static class PlayedGameExtensions
     {
         var relay = new Relay();
         game.Reroute(relay.Before);
-        game.LogInAnew();
+        game.LogInAgain();
         return relay;
     }
 

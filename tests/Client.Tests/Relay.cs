@@ -26,7 +26,7 @@ sealed class Relay : IDisposable
     }
 
     /// <summary>Every request that has arrived.</summary>
-    public ConcurrentQueue<ICmd> Heard { get; } = [];
+    public ConcurrentQueue<ICmd> Received { get; } = [];
 
     public Func<ICmd, Fault> Harm { get; set; } = _ => Fault.None;
 
@@ -34,7 +34,7 @@ sealed class Relay : IDisposable
     public Func<ICmd, IReply?> Answer { get; set; } = _ => null;
 
     /// <summary>Called on the relay's thread, with each request that the server has answered, and its reply.</summary>
-    public Action<ICmd, IReply>? Answered { get; set; }
+    public Action<ICmd, IReply>? Replied { get; set; }
 
     /// <summary>Completes when a reply is kept back, and is renewed when all of them are released.</summary>
     public Task Holding => holding.Task;
@@ -81,7 +81,7 @@ sealed class Relay : IDisposable
         while (true)
         {
             var cmd = (ICmd)await Read(down, framing);
-            Heard.Enqueue(cmd);
+            Received.Enqueue(cmd);
             var fault = Harm(cmd);
             if (fault == Fault.RequestLost) return;
             byte[] reply = framing.Pack(Answer(cmd) ?? await Ask(cmd));
@@ -114,7 +114,7 @@ sealed class Relay : IDisposable
                 var message = await Read(up, framing);
                 if (message.Descriptor == cmd.CreateReply(Result.Ok).Descriptor)
                 {
-                    Answered?.Invoke(cmd, (IReply)message);
+                    Replied?.Invoke(cmd, (IReply)message);
                     return message;
                 }
                 await down.WriteAsync(framing.Pack(message));

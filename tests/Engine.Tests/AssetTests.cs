@@ -118,8 +118,8 @@ public sealed class AssetTests : IDisposable
         var said = new List<string>();
         using var assets = new AssetStore(new(), new(line => said.Add(line.Text)));
         assets.Add(Write(("A", "text")));
-        Assert.Equal(["A"], assets.Known<string>(["B", "A"]));
-        for (int i = 0; i < 2; i++) Assert.Empty(assets.Known<Sprite>(["", "B", "A"]));
+        Assert.Equal(["A"], assets.FindExisting<string>(["B", "A"]));
+        for (int i = 0; i < 2; i++) Assert.Empty(assets.FindExisting<Sprite>(["", "B", "A"]));
         Assert.Equal(["There is no Sprite at B or A."], said);
     }
 

@@ -129,7 +129,7 @@ public sealed class ControlTests : IDisposable
         game.Swipe(Played.Point(50, 50), Played.Point(50, 2500));
         game.Step(3);
         Assert.Equal(0, list.Offset.Y);
-        for (int i = 0; i < 3; i++) game.Host.Touches.Hear(new Input.Wheel(Played.Point(50, 50), -1));
+        for (int i = 0; i < 3; i++) game.Host.Touches.Enqueue(new Input.Wheel(Played.Point(50, 50), -1));
         game.Step(1);
         Assert.Equal(480, list.Offset.Y);
         game.Wheel(Played.Point(50, 50), -100);

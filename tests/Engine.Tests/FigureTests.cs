@@ -139,6 +139,6 @@ public class FigureTests
         timeline.Add("long", 60).Idles = idles;
         timeline.Play("long");
         game.Step(10);
-        Assert.Equal(!idles, game.Host.IsLively);
+        Assert.Equal(!idles, game.Host.IsActive);
     }
 }

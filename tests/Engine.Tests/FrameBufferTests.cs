@@ -74,7 +74,7 @@ public sealed class FrameBufferTests
         void Show(int width)
         {
             using var window = new SKBitmap(width, width * 16 / 9, Bands.Colors, SKAlphaType.Opaque);
-            frameBuffer.Forget(); // the new pixels may have the same address as the old ones
+            frameBuffer.Invalidate(); // the new pixels may have the same address as the old ones
             frameBuffer.Show(game.Host.Painter, window.GetPixels(), window.RowBytes, window.Width, window.Height);
             Assert.Equal(SKColors.Red, window.GetPixel(width - 2, 2));
         }

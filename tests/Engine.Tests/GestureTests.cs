@@ -32,7 +32,7 @@ public sealed class GestureTests : IDisposable
         return gesture;
     }
 
-    string Heard
+    string Events
     {
         get
         {
@@ -61,7 +61,7 @@ public sealed class GestureTests : IDisposable
             game.Step(.05);
         }
         game.Step(1);
-        Assert.Equal(expected, Heard);
+        Assert.Equal(expected, Events);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class GestureTests : IDisposable
         game.Step();
         game.FrameTime = usual;
         game.Step(1);
-        Assert.Equal("single Ended", Heard);
+        Assert.Equal("single Ended", Events);
     }
 
     [Fact]
@@ -84,13 +84,13 @@ public sealed class GestureTests : IDisposable
         var button = ground.Node.Add("Button").FromTop(0, 0, 200, 200).Add<Button>();
         button.Clicks.Listen(button, _ => heard.Add("click"));
         game.Swipe(Played.Point(100, 100), Played.Point(100, 500));
-        Assert.Equal("pan Began, pan Ended", Heard);
+        Assert.Equal("pan Began, pan Ended", Events);
         Assert.InRange(pan.Velocity.Y, -5000, -2500);
         game.Drag(Played.Point(100, 100), Played.Point(100, 500));
         Assert.Equal(default, pan.Delta);
         game.Tap("Button");
         game.Step(1);
-        Assert.Equal("pan Began, pan Ended, click", Heard);
+        Assert.Equal("pan Began, pan Ended, click", Events);
 
         float scale = 1;
         pinch.Changes.Listen(ground, _ => scale *= pinch.Scale);
@@ -110,23 +110,23 @@ public sealed class GestureTests : IDisposable
         game.Step(.1);
         game.Touch(TouchPhase.Ended, new(800, 500), 2);
         game.Step();
-        Assert.Equal("pinch Began, pinch Ended", Heard);
+        Assert.Equal("pinch Began, pinch Ended", Events);
         Assert.Equal(default, focus);
         Assert.InRange(scale, 2.2f, 3);
 
         scale = 1;
         game.Wheel(new(500, 500), 2);
         Assert.Equal(1.21f, scale, 3);
-        Assert.Equal("pinch Began, pinch Ended", Heard);
+        Assert.Equal("pinch Began, pinch Ended", Events);
         game.Touch(TouchPhase.Began, new(500, 500), Finger.SecondButton);
         game.Step();
         game.Touch(TouchPhase.Moved, new(600, 500), Finger.SecondButton);
         game.Step();
         ground.Active = false;
-        Assert.Equal("pan Began, pan2 Began, pan Ended, pan2 Ended", Heard);
+        Assert.Equal("pan Began, pan2 Began, pan Ended, pan2 Ended", Events);
         game.Tap(new Vector2(900));
         game.Step(1);
-        Assert.Equal("", Heard);
+        Assert.Equal("", Events);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class GestureTests : IDisposable
         game.Drag(Played.Point(50, 50), Played.Point(60, 60));
         game.Drag(Played.Point(50, 50), Played.Point(550, 50));
         game.Drag(Played.Point(550, 50), Played.Point(700, 500));
-        Assert.Equal("A begins, A on B, group: A on B, A ends", Heard);
+        Assert.Equal("A begins, A on B, group: A on B, A ends", Events);
     }
 
     public void Dispose() => game.Dispose();

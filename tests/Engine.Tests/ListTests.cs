@@ -164,7 +164,7 @@ public sealed class ListTests : IDisposable
         game.Step(1);
         game.Drag(Played.Point(100, 100), Played.Point(170, 100));
         game.Step(1);
-        game.Host.Touches.Hear(new Input.Wheel(Played.Point(100, 100), -1));
+        game.Host.Touches.Enqueue(new Input.Wheel(Played.Point(100, 100), -1));
         game.Step(.2);
         game.Tap(Played.Point(100, 100)); // only stops the motion
         game.Step(1);

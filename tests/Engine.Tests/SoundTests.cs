@@ -73,21 +73,21 @@ public sealed class SoundTests
         Assert.False(source.IsPlaying);
     }
 
-    sealed class Recorder : ISpeaker
+    sealed class Recorder : IAudioDevice
     {
-        public sealed class Heard : ISounding
+        public sealed class Played : IPlayingSound
         {
             public float Volume { get; set; }
             public bool HasEnded { get; private set; }
             public void Dispose() => HasEnded = true;
         }
 
-        public List<Heard> All { get; } = [];
+        public List<Played> All { get; } = [];
         public bool IsMuted { get; set; }
 
-        public ISounding Play(SoundClip clip, bool loops, float volume)
+        public IPlayingSound Play(SoundClip clip, bool loops, float volume)
         {
-            All.Add(new Heard { Volume = volume });
+            All.Add(new Played { Volume = volume });
             return All[^1];
         }
 

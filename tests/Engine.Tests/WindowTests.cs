@@ -12,7 +12,7 @@ public sealed unsafe class WindowTests
 
         protected override void OnFrame()
         {
-            if (Host.Touches.WentDown("Escape")) Heard.Add("back");
+            if (Host.Touches.WasPressed("Escape")) Heard.Add("back");
         }
 
         protected override void OnFocusLost() => Heard.Add("away");

@@ -68,7 +68,7 @@ public sealed class WritingTests : IDisposable
         game.Host.Clipboard.Text = "two\r\nlines\a";
         game.Press("V", command: true);
         Assert.Equal("two lines", field.Text);
-        Assert.False(game.Host.Touches.WentDown("V"));
+        Assert.False(game.Host.Touches.WasPressed("V"));
         field.CharacterLimit = 12;
         game.Host.Clipboard.Text = "!!👍" + new string('x', 1_000_000);
         game.Press("V", command: true);
@@ -77,7 +77,7 @@ public sealed class WritingTests : IDisposable
         game.Press("Return");
         Assert.Equal(["end", "sent"], heard);
         game.Press("Escape");
-        Assert.True(game.Host.Touches.WentDown("Escape"));
+        Assert.True(game.Host.Touches.WasPressed("Escape"));
     }
 
     [Fact]

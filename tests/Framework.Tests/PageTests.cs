@@ -17,7 +17,7 @@ public sealed class PageTests : IDisposable
     /// <summary>Records its events in a list that all pages of a game share.</summary>
     abstract class Written : PageTransition.IPage
     {
-        void Write(string what) => Host.Own<List<string>>().Add($"{GetType().Name} {what}".Trim());
+        void Write(string what) => Host.GetOrCreate<List<string>>().Add($"{GetType().Name} {what}".Trim());
         protected override void OnEntry(object? param) => Write($"enters {param}");
         protected override void OnBack() => Write("back");
         protected override void OnExit() => Write("exits");
@@ -167,7 +167,7 @@ public sealed class PageTests : IDisposable
         game.Step(1);
         game.Run(pages.Back); // leads nowhere
         Assert.Equal((true, 1f, false), (areas.Node.Active, areas.Node.Alpha, stages.Node.Active));
-        Assert.Equal(["Areas enters forest", "Areas exits", "Stages enters", "Stages exits", "Areas back"], game.Host.Own<List<string>>());
+        Assert.Equal(["Areas enters forest", "Areas exits", "Stages enters", "Stages exits", "Areas back"], game.Host.GetOrCreate<List<string>>());
 
         game.Run(() => pages.Change<Stages>());
         pages.Node.Destroy(); // in the middle of a fade

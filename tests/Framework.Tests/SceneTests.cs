@@ -20,7 +20,7 @@ public sealed class SceneTests : IDisposable
         }
 
         public override SceneType CurrScene => type;
-        void Write(string what) => Host.Own<Diary>().Lines.Add($"{type} {what}");
+        void Write(string what) => Host.GetOrCreate<Diary>().Lines.Add($"{type} {what}");
         protected override void OnAwake() => Write("awake");
         protected override void OnStart() => Write(InputManager.Instance.Enabled ? "starts" : "starts without input");
         protected override void OnQuit() => Write("quits");
@@ -60,7 +60,7 @@ public sealed class SceneTests : IDisposable
 
     TransitionManager Transition => game.Run(() => TransitionManager.Instance);
     bool InputIsOn => game.Run(() => InputManager.Instance.Enabled);
-    List<string> Diary => game.Host.Own<Stage.Diary>().Lines;
+    List<string> Diary => game.Host.GetOrCreate<Stage.Diary>().Lines;
 
     void Change(SceneType scene, bool isReload = false)
     {
@@ -212,8 +212,8 @@ public sealed class SceneTests : IDisposable
             _ => TransitionManager.Instance.LoadAdditive(SceneType.ShopScene),
             _ => TransitionManager.Instance.UnloadAdditive(),
             _ => Go(),
-            _ => game.Host.Touches.Hear(new Input.Key("Escape")),
-            _ => game.Host.Touches.Hear(new Input.Key("Escape")),
+            _ => game.Host.Touches.Enqueue(new Input.Key("Escape")),
+            _ => game.Host.Touches.Enqueue(new Input.Key("Escape")),
         ];
         for (int i = 0; i < 400; i++)
         {

@@ -4,18 +4,18 @@ using static Tavix.Sound.AudioType;
 
 namespace Framework.Tests;
 
-public sealed class SoundManagerTests : ISpeaker
+public sealed class SoundManagerTests : IAudioDevice
 {
     static readonly string[] Names = ["garden", "battle", "shop", "a", "b", "c", "d"];
 
-    sealed record Heard(SoundClip Clip, List<Heard> All) : ISounding
+    sealed record Played(SoundClip Clip, List<Played> All) : IPlayingSound
     {
         public float Volume { get; set; }
         public void Dispose() => All.Remove(this);
     }
 
     readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
-    readonly List<Heard> heard = [];
+    readonly List<Played> heard = [];
     readonly HeadlessGame game;
 
     public SoundManagerTests()
@@ -33,9 +33,9 @@ public sealed class SoundManagerTests : ISpeaker
 
     SoundManager Sounds => game.Run(() => SoundManager.Instance);
 
-    bool ISpeaker.IsMuted { set { } }
+    bool IAudioDevice.IsMuted { set { } }
 
-    ISounding ISpeaker.Play(SoundClip clip, bool loops, float volume)
+    IPlayingSound IAudioDevice.Play(SoundClip clip, bool loops, float volume)
     {
         heard.Add(new(clip, heard) { Volume = volume });
         return heard[^1];

@@ -49,7 +49,7 @@ public class AccountTests
     public async Task A_number_that_was_never_given_makes_a_player_only_for_developers(bool dev, Result expected)
     {
         await using var play = await Play.Start(dev);
-        play.AdmitsAnyNumber = false;
+        play.AcceptsUnknownIds = false;
         await play.RestartServer();
         Assert.Equal(expected, play.LogIn(12345, device: 1).Rcode);
     }

@@ -68,7 +68,7 @@ public class ArenaDefenceTests
         for (int hour = 0; hour < 20; hour++)
         {
             play.Time.Advance(TimeSpan.FromHours(1));
-            play.Ask(new GetSyncDataCmd());
+            play.Send(new GetSyncDataCmd());
         }
         StayAway(play, 7);
         Assert.Empty(Defences(play));
@@ -96,12 +96,12 @@ public class ArenaDefenceTests
         rival.LogIn(Rival);
         rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
         WinFirstDuel(play, rival);
-        play.Tell(new SetDeckCmd { UpdateDeckList = { FirstTeam } });
+        play.SendUnchecked(new SetDeckCmd { UpdateDeckList = { FirstTeam } });
         play.Duel(win: false);
         StayAway(play, 20);
         Assert.Equal((false, 0), (Meets(rival), Defences(play).Length));
 
-        play.Tell(new FinishTutorialCmd());
+        play.SendUnchecked(new FinishTutorialCmd());
         StayAway(play, 20);
         Assert.Equal((true, 2), (Meets(rival), Defences(play).Length));
     }
@@ -127,7 +127,7 @@ public class ArenaDefenceTests
             var end = rival.Ask(new EndPvpBattleCmd { TargetZovid = Play.Zovid, IsWin = rivalWins, ReplayData = record });
             Assert.Equal(Play.Zovid, end.ResultSet.PvpLog.TargetZovid);
             if (!rivalWins) continue;
-            play.Ask(new GetPvpRanksDataCmd()); // its reply contains nothing about the player, whose game has received the changes as pushes
+            play.Send(new GetPvpRanksDataCmd()); // its reply contains nothing about the player, whose game has received the changes as pushes
             Assert.Equal((floor, Rival), (play.State.BaseComp.Trophy, Defences(play)[0].TargetZovid));
         }
         Assert.Equal([0, -2, 5], Defences(play).Select(line => line.TrophyChange));

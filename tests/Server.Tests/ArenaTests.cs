@@ -12,15 +12,15 @@ public class ArenaTests
     {
         await using var play = await Play.Start();
         var me = play.State;
-        var found = play.Ask(new GetPvpTargetCmd());
+        var found = play.Send(new GetPvpTargetCmd());
         Assert.NotEqual("", found.TargetInfo.Name);
-        Assert.Equal(found.TargetInfo, play.Ask(new GetPvpTargetCmd()).TargetInfo);
+        Assert.Equal(found.TargetInfo, play.Send(new GetPvpTargetCmd()).TargetInfo);
 
         var rice = me.BaseComp.Rice;
         var price = me.PvpComp.RollCost;
-        Assert.NotEqual(found.TargetInfo.Zovid, play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid);
+        Assert.NotEqual(found.TargetInfo.Zovid, play.Send(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.Zovid);
         Assert.Equal(rice - price, me.BaseComp.Rice);
-        Assert.Equal(Result.CantNotFindPvpTargetForYou, play.Ask(new StartPvpBattleCmd { TargetZovid = found.TargetInfo.Zovid, DeckId = 1 }).Rcode);
+        Assert.Equal(Result.CantNotFindPvpTargetForYou, play.Send(new StartPvpBattleCmd { TargetZovid = found.TargetInfo.Zovid, DeckId = 1 }).Rcode);
     }
 
     [Theory, InlineData(1, 1, 0), InlineData(1, 12, 0), InlineData(2, 25, 1), InlineData(3, 40, 2), InlineData(5, 70, 5)]
@@ -39,7 +39,7 @@ public class ArenaTests
         Assert.Contains(opponents, power => power > own);
 
         int[] MeetOpponents() =>
-            [.. Enumerable.Range(0, 20).Select(_ => play.Ask(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.DefenseTeam.GetPower(me.Tables.Core))];
+            [.. Enumerable.Range(0, 20).Select(_ => play.Send(new GetPvpTargetCmd { RollNewTarget = true }).TargetInfo.DefenseTeam.GetPower(me.Tables.Core))];
     }
 
     public enum WayOut { FalseRecord, StrongerTeam, NoRecord, BackToTheLobby, StartAgain }
@@ -50,21 +50,21 @@ public class ArenaTests
     {
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.SetTrophy, 100);
-        var target = play.Ask(new GetPvpTargetCmd());
+        var target = play.Send(new GetPvpTargetCmd());
         var start = new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = 1 };
         var end = new EndPvpBattleCmd { TargetZovid = start.TargetZovid };
-        play.Ask(start);
+        play.Send(start);
         switch (way)
         {
-            case WayOut.FalseRecord: Assert.Equal(BattleResult.Cheating, play.Ask(new EndPvpBattleCmd(end) { IsWin = true }).BattleResult); break;
+            case WayOut.FalseRecord: Assert.Equal(BattleResult.Cheating, play.Send(new EndPvpBattleCmd(end) { IsWin = true }).BattleResult); break;
             case WayOut.StrongerTeam:
                 Grow(play, stars: 5, level: 60, rank: 3);
                 string record = Fights.Win(play.State, BattleStart.OfDuel(0, Fights.GetTeam(play.State), target.TargetInfo.DefenseTeam))!.Record;
-                Assert.Equal(BattleResult.Cheating, play.Ask(new EndPvpBattleCmd(end) { IsWin = true, ReplayData = record }).BattleResult);
+                Assert.Equal(BattleResult.Cheating, play.Send(new EndPvpBattleCmd(end) { IsWin = true, ReplayData = record }).BattleResult);
                 break;
-            case WayOut.NoRecord: Assert.Equal(BattleResult.Lose, play.Ask(end).BattleResult); break;
-            case WayOut.BackToTheLobby: play.Ask(new GetPvpTargetCmd()); break;
-            case WayOut.StartAgain: Assert.Equal(Result.Ok, play.Ask(start).Rcode); break;
+            case WayOut.NoRecord: Assert.Equal(BattleResult.Lose, play.Send(end).BattleResult); break;
+            case WayOut.BackToTheLobby: play.Send(new GetPvpTargetCmd()); break;
+            case WayOut.StartAgain: Assert.Equal(Result.Ok, play.Send(start).Rcode); break;
         }
         Assert.Equal(100 + target.LoseTrophy, play.State.BaseComp.Trophy);
         Assert.Equal(PvpLogType.RaidAndLose, Assert.Single(play.State.PvpComp.PvpLogList).LogType);
@@ -101,7 +101,7 @@ public class ArenaTests
     {
         await using var play = await Play.Start(dev: true);
         Grow(play, stars: 3, level: 40, rank: 2);
-        play.Cheat(CheatCodeType.SetTrophy, play.Ask(new GetPvpTargetCmd()).TargetInfo.Trophy + lead);
+        play.Cheat(CheatCodeType.SetTrophy, play.Send(new GetPvpTargetCmd()).TargetInfo.Trophy + lead);
         int before = play.State.BaseComp.Trophy;
         Assert.Equal(worth, play.Duel(win: true).WinTrophy);
         Assert.Equal(before + worth, play.State.BaseComp.Trophy);
@@ -113,7 +113,7 @@ public class ArenaTests
         await using var play = await Play.Start(dev: true);
         if (isGrown) Grow(play, stars: 5, level: 999, rank: 9);
         for (int duel = 0; duel < 300; duel++) play.FightDuel(seed: duel);
-        if (isGrown) Assert.Equal(1, play.Ask(new GetPvpRanksDataCmd()).MyRanking);
+        if (isGrown) Assert.Equal(1, play.Send(new GetPvpRanksDataCmd()).MyRanking);
         else Assert.InRange(play.State.BaseComp.Trophy, 1, 799);
     }
 
@@ -134,7 +134,7 @@ public class ArenaTests
         Assert.Equal(trophies + lost.LoseTrophy, me.BaseComp.Trophy);
         Assert.Equal([lost.TargetInfo.Zovid, won.TargetInfo.Zovid], me.PvpComp.PvpLogList.Select(line => line.TargetZovid));
         Assert.Equal((1, 1, 2, 0), (me.Profile.PvpPlayCount, me.Profile.PvpWinCount, me.BaseComp.PvpPlayCount, me.Profile.CurrentPvpWinCountInARow));
-        Assert.Equal(Result.InvalidRequest, play.Ask(new EndPvpBattleCmd { TargetZovid = lost.TargetInfo.Zovid }).Rcode);
+        Assert.Equal(Result.InvalidRequest, play.Send(new EndPvpBattleCmd { TargetZovid = lost.TargetInfo.Zovid }).Rcode);
     }
 
     [Fact]
@@ -145,15 +145,15 @@ public class ArenaTests
         using (var other = new RawConnection(play.Access)) other.LogIn(8);
         await play.KillServer();
         play.Connect();
-        Assert.True(Assert.Single(play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { 8 } }).TargetPlayerInfoList).DefenseTeam.Chara1.Level > 0);
-        var ranking = play.Ask(new GetPvpRanksDataCmd());
+        Assert.True(Assert.Single(play.Send(new GetOtherPlayerInfoCmd { TargetZovidList = { 8 } }).TargetPlayerInfoList).DefenseTeam.Chara1.Level > 0);
+        var ranking = play.Send(new GetPvpRanksDataCmd());
         Assert.Equal(Enumerable.Range(1, ranking.Ranks.Count), ranking.Ranks.Select(card => card.PvpRanking));
         Assert.Equal(ranking.Ranks.OrderByDescending(card => card.Trophy).Select(card => card.Trophy), ranking.Ranks.Select(card => card.Trophy));
         var own = ranking.Ranks[ranking.MyRanking - 1];
         Assert.Equal(play.State.BaseComp.Trophy, own.Trophy);
 
         long best = ranking.Ranks[0].Zovid;
-        var cards = play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { best, own.Zovid, best, -1 } }).TargetPlayerInfoList;
+        var cards = play.Send(new GetOtherPlayerInfoCmd { TargetZovidList = { best, own.Zovid, best, -1 } }).TargetPlayerInfoList;
         Assert.Equal([1, ranking.MyRanking, 1], cards.Select(card => card.PvpRanking));
         Assert.All(cards, card => Assert.True(card.DefenseTeam.GetPower(play.State.Tables.Core) > 0 && card.Profile != null));
     }

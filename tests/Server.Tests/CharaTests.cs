@@ -14,8 +14,8 @@ public class CharaTests
         var steps = Enumerable.Range(hero.Level, 2).Select(level => me.Tables.Core.LevelUpSetting[level]).ToArray();
         var left = (me.BaseComp.Rice - steps.Sum(step => step.Cost), me.BaseComp.Mana - steps.Sum(step => step.RequiredExp));
 
-        Assert.Equal(Result.Ok, play.Ask(new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = hero.Level + 2 }).Rcode);
-        Assert.Equal(Result.ResourcesNotEnough, play.Ask(new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = me.GetCharaMaxLevel(hero) }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = hero.Level + 2 }).Rcode);
+        Assert.Equal(Result.ResourcesNotEnough, play.Send(new LevelUpCharaCmd { MasterId = hero.MasterId, TargetLevel = me.GetCharaMaxLevel(hero) }).Rcode);
 
         Assert.Equal(left, (me.BaseComp.Rice, me.BaseComp.Mana));
         Assert.Equal(hero.Level + 2, me.CharaComp.GetChara(hero.MasterId)!.Level);
@@ -28,14 +28,14 @@ public class CharaTests
         await using var play = await Play.Start(dev: true);
         var me = play.State;
         int id = me.CharaComp.CharaList.First().MasterId, shards = me.Tables.Chara.GetRankUpRequiredShard(0);
-        play.Ask(new SendCheatCodeCmd { Type = CheatCodeType.SetChara, Param1 = id, Param2 = 1, Param5 = shards + 3 });
+        play.Send(new SendCheatCodeCmd { Type = CheatCodeType.SetChara, Param1 = id, Param2 = 1, Param5 = shards + 3 });
         var price = me.GetRarityUpInfo(me.CharaComp.GetChara(id)!)!;
         foreach (var item in price.RequiredItems) play.Cheat(CheatCodeType.AddItem, (int)AddObjType.Material, item.Id, item.Num);
         play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Rice, price.RequiredRice);
         int rice = me.BaseComp.Rice;
 
-        Assert.Equal(Result.Ok, play.Ask(new RankUpCharaCmd { MasterId = id }).Rcode);
-        Assert.Equal(Result.Ok, play.Ask(new RarityUpCharaCmd { MasterId = id }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new RankUpCharaCmd { MasterId = id }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new RarityUpCharaCmd { MasterId = id }).Rcode);
 
         var hero = me.CharaComp.GetChara(id)!;
         Assert.Equal((1, 3, 2), (hero.CharaRank, hero.ShardNum, hero.Rarity));
@@ -51,9 +51,9 @@ public class CharaTests
         int id = play.State.CharaComp.EquipmentList.NextId;
         play.Cheat(CheatCodeType.AddEquipment, 1, 2);
         var strengthen = new LevelUpEquipmentCmd { Id = id, UsedEquipmentIds = { id + 1 } };
-        play.Ask(new SetEquipmentsProtectedCmd { CheckedList = { id + 1 } });
-        Assert.Equal(Result.EquipmentIsSetProtected, play.Ask(strengthen).Rcode);
-        play.Ask(new SetEquipmentsProtectedCmd { UncheckedList = { id + 1 } });
-        Assert.Equal(Result.Ok, play.Ask(strengthen).Rcode);
+        play.Send(new SetEquipmentsProtectedCmd { CheckedList = { id + 1 } });
+        Assert.Equal(Result.EquipmentIsSetProtected, play.Send(strengthen).Rcode);
+        play.Send(new SetEquipmentsProtectedCmd { UncheckedList = { id + 1 } });
+        Assert.Equal(Result.Ok, play.Send(strengthen).Rcode);
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Server.Tests;
 
 public class ChatTests
 {
-    static Result Say(Play play, string message) => play.Ask(new SendChatMessageCmd { Message = message }).Rcode;
+    static Result Say(Play play, string message) => play.Send(new SendChatMessageCmd { Message = message }).Rcode;
     static string[] Lines(Play play) => [.. play.State.SocialComp.ChatDataList.Select(line => line.Message)];
 
     [Fact]
@@ -16,8 +16,8 @@ public class ChatTests
         far.LogIn(9);
         far.Ask(new SetChatChannelCmd { ChatChannel = ChatChannelType.English });
 
-        Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = "Arsehole" }).Rcode);
-        play.Ask(new ChangeNameCmd { Name = "Mio" });
+        Assert.Equal(Result.InvalidRequest, play.Send(new ChangeNameCmd { Name = "Arsehole" }).Rcode);
+        play.Send(new ChangeNameCmd { Name = "Mio" });
         Say(play, "you arsehole");
         var line = Assert.IsType<BoardcastNewChatTask>(near.Receive()).Chat;
         Assert.Equal((7, "Mio", play.State.BaseComp.Icon, "you ***"), (line.Zovid, line.Name, line.Icon, line.Message));
@@ -34,10 +34,10 @@ public class ChatTests
     public async Task A_channel_keeps_its_latest_hundred_lines_for_three_days_across_restarts()
     {
         await using var play = await Play.Start();
-        play.Ask(new SetChatChannelCmd { ChatChannel = ChatChannelType.English });
+        play.Send(new SetChatChannelCmd { ChatChannel = ChatChannelType.English });
         for (int i = 1; i <= 104; i++) Say(play, $"{i}");
         play.Time.Advance(TimeSpan.FromDays(1));
-        play.AskInVain(new SendChatMessageCmd { Message = "105" });
+        play.SendAndLoseReply(new SendChatMessageCmd { Message = "105" });
         await play.KillServer();
         play.Connect();
         Say(play, "105"); // the line whose reply was lost is sent again
@@ -56,6 +56,6 @@ public class ChatTests
         stalled.LogIn(8);
         var random = new Random(1);
         for (int i = 0; i < 1000; i++)
-            Assert.Equal(Result.Ok, play.Tell(new SendChatMessageCmd { Message = random.GetString("庭師米鉄花水風火土空", 100) }).Rcode);
+            Assert.Equal(Result.Ok, play.SendUnchecked(new SendChatMessageCmd { Message = random.GetString("庭師米鉄花水風火土空", 100) }).Rcode);
     }
 }

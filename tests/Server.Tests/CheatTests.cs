@@ -23,8 +23,8 @@ public class CheatTests
         var tables = play.State.Tables.Core;
         play.Cheat(CheatCodeType.SetS1OpenedQuest, 710);
         play.Cheat(CheatCodeType.SetDailyDungeon, 1202, 1);
-        Assert.Equal(Result.Ok, play.Ask(new StartQuestBattleCmd { QuestId = 710, DeckId = 1 }).Rcode);
-        Assert.Equal(Result.Ok, play.Ask(new StartQuestBattleCmd { QuestType = QuestType.DailyDungeon, QuestId = 1203, DeckId = 1 }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new StartQuestBattleCmd { QuestId = 710, DeckId = 1 }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new StartQuestBattleCmd { QuestType = QuestType.DailyDungeon, QuestId = 1203, DeckId = 1 }).Rcode);
 
         play.Cheat(CheatCodeType.SetBuildingLevel, CityComponent.BaseId, 10);
         play.Cheat(CheatCodeType.SetSevenDaysMissionsFinished);

@@ -28,8 +28,8 @@ public class DateTests
         play.StartClient();
         play.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, RiceSong, 9);
         play.Cheat(CheatCodeType.SetTrophy, 1000);
-        play.Ask(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 });
-        play.Ask(new GetDailyMissionPointCmd { MissionType = DailyMissionType.UseBoostItemTimes });
+        play.Send(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 });
+        play.Send(new GetDailyMissionPointCmd { MissionType = DailyMissionType.UseBoostItemTimes });
         for (int duel = 1; duel <= 3; duel++) play.FightDuel(duel);
 
         for (int time = 1; time <= 3; time++)
@@ -40,7 +40,7 @@ public class DateTests
 
             play.Time.DateError = TimeSpan.FromHours(hoursAhead);
             play.StartClient();
-            Assert.Equal(Result.Ok, play.Ask(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 }).Rcode);
+            Assert.Equal(Result.Ok, play.Send(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 }).Rcode);
             play.Cheat(CheatCodeType.AddJunkMails, 1, (int)ObjType.FreeGem, 0, 500);
             int letters = play.State.OpDataComp.MailListEx.Count();
             if (time == 1) play.FightDuel(seed: 9);
@@ -48,7 +48,7 @@ public class DateTests
 
             // A date that was behind may be corrected while the player is online.
             play.Time.DateError = default;
-            if (hoursAhead < 0 && time == 2) play.Ask(new GetSyncDataCmd());
+            if (hoursAhead < 0 && time == 2) play.Send(new GetSyncDataCmd());
             else play.StartClient();
             var me = play.State;
             Assert.Equal(before.MissionComp.CurrentSevenDaysMissionDay, me.MissionComp.CurrentSevenDaysMissionDay);
@@ -72,24 +72,24 @@ public class DateTests
 
     /// <summary>The player begins and does things at a date that is a year ahead. Then the date is corrected, with or without a restart.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public async Task A_garden_lives_on_after_a_session_at_a_date_a_year_ahead(bool startsAnew)
+    public async Task A_garden_lives_on_after_a_session_at_a_date_a_year_ahead(bool restarts)
     {
         await using var play = await Play.Start(dev: true);
         play.Time.DateError = TimeSpan.FromDays(DaysAhead);
         play.StartClient();
-        play.Tell(new ResetAccountCmd());
+        play.SendUnchecked(new ResetAccountCmd());
         play.StartClient();
         play.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, RiceSong, 1);
-        Assert.Equal(Result.Ok, play.Ask(harvest).Rcode);
-        Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
-        Assert.Equal(Result.Ok, play.Ask(castle).Rcode);
-        Assert.Equal(Result.Ok, play.Ask(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(harvest).Rcode);
+        Assert.Equal(Result.Ok, play.Send(freeDraw).Rcode);
+        Assert.Equal(Result.Ok, play.Send(castle).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new UseGeneralItemCmd { ItemId = RiceSong, ItemNum = 1 }).Rcode);
         Assert.True(play.WinQuest(201));
         play.FightDuel(seed: 1);
 
         play.Time.DateError = default;
-        if (startsAnew) await play.RestartServer();
-        else Assert.Equal(Result.ClientDisconnected, play.Tell(new GetSyncDataCmd()).Rcode);
+        if (restarts) await play.RestartServer();
+        else Assert.Equal(Result.ClientDisconnected, play.SendUnchecked(new GetSyncDataCmd()).Rcode);
         play.StartClient();
         Assert.Contains($"{DaysAhead} days 00:00 ahead", await play.Log.Next("last logged in with a clock"));
         var (stamina, letters) = (play.State.QuestComp.QuestStamina, play.State.OpDataComp.MailListEx.Count());
@@ -97,8 +97,8 @@ public class DateTests
         play.Time.Advance(TimeSpan.FromDays(1));
         play.StartClient();
         var me = play.State;
-        Assert.NotEqual(0, play.Ask(harvest).CollectedNum);
-        Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
+        Assert.NotEqual(0, play.Send(harvest).CollectedNum);
+        Assert.Equal(Result.Ok, play.Send(freeDraw).Rcode);
         Assert.Equal(2, me.CityComp.GetCurrentBaseLevel());
         Assert.True(me.QuestComp.QuestStamina > stamina);
         Assert.True(me.OpDataComp.MailListEx.Count() > letters);
@@ -126,32 +126,32 @@ public class DateTests
         TakeMailsCmd take = new() { Mails = { 1, 2 } };
         play.Time.DateError = TimeSpan.FromDays(31);
         play.StartClient();
-        Assert.Equal(Result.MailIsExpired, play.Ask(take).Rcode);
+        Assert.Equal(Result.MailIsExpired, play.Send(take).Rcode);
         play.Time.DateError = default;
         play.StartClient();
-        Assert.Equal(take.Mails, play.Ask(take).TakenMails);
+        Assert.Equal(take.Mails, play.Send(take).TakenMails);
     }
 
     [Fact]
     public async Task A_free_draw_that_the_game_offers_is_given_although_the_clock_was_set_back_a_little()
     {
         await using var play = await Play.Start();
-        Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
+        Assert.Equal(Result.Ok, play.Send(freeDraw).Rcode);
         play.Time.DateError = TimeSpan.FromMilliseconds(-50);
         play.Time.Advance(TimeSpan.FromMilliseconds(play.State.BaseComp.NextEightHourlyResetTime - play.State.CurrentServerTime));
-        play.Tell(new GetPvpRanksDataCmd());
+        play.SendUnchecked(new GetPvpRanksDataCmd());
         play.Time.Advance(TimeSpan.FromSeconds(1));
-        Assert.Equal(Result.Ok, play.Ask(freeDraw).Rcode);
+        Assert.Equal(Result.Ok, play.Send(freeDraw).Rcode);
     }
 
     [Fact]
     public async Task The_chat_keeps_its_lines_when_one_is_written_at_a_date_that_is_ahead()
     {
         await using var play = await Play.Start();
-        play.Ask(new SendChatMessageCmd { Message = "Hello" });
+        play.Send(new SendChatMessageCmd { Message = "Hello" });
         play.Time.DateError = TimeSpan.FromDays(10);
         play.StartClient();
-        play.Ask(new SendChatMessageCmd { Message = "Is anybody here?" });
+        play.Send(new SendChatMessageCmd { Message = "Is anybody here?" });
         play.Time.DateError = default;
         play.StartClient();
         Assert.Equal(["Hello", "Is anybody here?"], play.State.SocialComp.ChatDataList.Select(line => line.Message));
@@ -163,11 +163,11 @@ public class DateTests
         await using var play = await Play.Start(dev: true);
         var gift = new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 1 };
         int gems = play.State.BaseComp.Gems;
-        play.AskInVain(gift);
+        play.SendAndLoseReply(gift);
         play.Time.DateError = TimeSpan.FromDays(1);
         if (serverDies) await play.KillServer();
         play.Connect();
-        Assert.Equal(Result.Ok, play.Tell(gift).Rcode);
+        Assert.Equal(Result.Ok, play.SendUnchecked(gift).Rcode);
         Assert.Equal(gems + 1, play.State.BaseComp.Gems);
     }
 }

@@ -32,20 +32,20 @@ static class Fights
     /// <summary>Starts a quest and wins it. Returns false if it is not open, or if the team is too weak.</summary>
     public static bool WinQuest(this Play play, int id, QuestType type = QuestType.S1Quest)
     {
-        if (play.Ask(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = 1 }).Rcode != Result.Ok) return false;
+        if (play.Send(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = 1 }).Rcode != Result.Ok) return false;
         if (Win(play.State, Quest(play.State, type, id)) is not { Record: var record }) return false;
-        Assert.Equal(Msg.BattleResult.Win, play.Ask(new EndQuestBattleCmd { QuestType = type, QuestId = id, ReplayData = record, IsWin = true }).BattleResult);
+        Assert.Equal(Msg.BattleResult.Win, play.Send(new EndQuestBattleCmd { QuestType = type, QuestId = id, ReplayData = record, IsWin = true }).BattleResult);
         return true;
     }
 
     /// <summary>Fights the opponent that the server has chosen. To lose, the player gives up at once.</summary>
     public static GetPvpTargetReply Duel(this Play play, bool win)
     {
-        var target = play.Ask(new GetPvpTargetCmd());
-        Assert.Equal(Result.Ok, play.Ask(new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = 1 }).Rcode);
+        var target = play.Send(new GetPvpTargetCmd());
+        Assert.Equal(Result.Ok, play.Send(new StartPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, DeckId = 1 }).Rcode);
         var start = BattleStart.OfDuel(0, GetTeam(play.State), target.TargetInfo.DefenseTeam);
         string record = win ? Win(play.State, start)!.Record : new BattleCore(play.State.Tables.Core, start).Record;
-        var end = play.Ask(new EndPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, ReplayData = record, IsWin = win });
+        var end = play.Send(new EndPvpBattleCmd { TargetZovid = target.TargetInfo.Zovid, ReplayData = record, IsWin = win });
         Assert.Equal(win ? Msg.BattleResult.Win : Msg.BattleResult.Lose, end.BattleResult);
         return target;
     }
@@ -53,13 +53,13 @@ static class Fights
     /// <summary>Lets the bot fight a duel to its end, and returns whether the player has won.</summary>
     public static bool FightDuel(this Play play, int seed)
     {
-        var opponent = play.Tell(new GetPvpTargetCmd()).TargetInfo;
-        play.Tell(new StartPvpBattleCmd { TargetZovid = opponent.Zovid, DeckId = 1 });
+        var opponent = play.SendUnchecked(new GetPvpTargetCmd()).TargetInfo;
+        play.SendUnchecked(new StartPvpBattleCmd { TargetZovid = opponent.Zovid, DeckId = 1 });
         var start = BattleStart.OfDuel(seed, GetTeam(play.State), opponent.DefenseTeam);
         var battle = new BattleCore(play.State.Tables.Core, start);
         BattleBot.Play(battle);
         bool isWin = battle.GameSet == GameSets.Won;
-        var end = play.Tell(new EndPvpBattleCmd { TargetZovid = opponent.Zovid, ReplayData = battle.Record, IsWin = isWin });
+        var end = play.SendUnchecked(new EndPvpBattleCmd { TargetZovid = opponent.Zovid, ReplayData = battle.Record, IsWin = isWin });
         Assert.Equal(isWin ? Msg.BattleResult.Win : Msg.BattleResult.Lose, end.BattleResult);
         return isWin;
     }

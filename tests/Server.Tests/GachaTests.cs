@@ -46,7 +46,7 @@ public class GachaTests
     {
         await using var play = await StartRich();
         var before = play.State.Save().Clone().CharaList;
-        var outcomes = Enumerable.Range(0, 7).SelectMany(_ => play.Ask(Ten(Moon)).CharaChangedList).ToList();
+        var outcomes = Enumerable.Range(0, 7).SelectMany(_ => play.Send(Ten(Moon)).CharaChangedList).ToList();
 
         Assert.Equal(Expect(before, outcomes), Heroes(play.State.CharaComp.CharaList));
         Assert.All(outcomes.Where(outcome => outcome.OldRarity > 0),
@@ -65,11 +65,11 @@ public class GachaTests
     {
         await using var play = await Play.Start();
         var free = new RequestGachaCmd { MasterId = Blossom };
-        Assert.Single(play.Ask(free).CharaChangedList);
-        Assert.Equal(Result.InvalidRequest, play.Ask(free).Rcode);
+        Assert.Single(play.Send(free).CharaChangedList);
+        Assert.Equal(Result.InvalidRequest, play.Send(free).Rcode);
         play.Time.Advance(TimeSpan.FromHours(8));
         play.StartClient();
-        Assert.Equal(Result.Ok, play.Ask(free).Rcode);
+        Assert.Equal(Result.Ok, play.Send(free).Rcode);
     }
 
     [Fact]
@@ -77,38 +77,38 @@ public class GachaTests
     {
         await using var play = await StartRich();
         var before = play.State.Save().Clone().CharaList;
-        play.Ask(Ten(Wish, Wish));
+        play.Send(Ten(Wish, Wish));
         play.Time.Advance(TimeSpan.FromDays(8));
         play.StartClient();
         var banner = GachaUtility.GetBanners(play.State)[0];
         Assert.Equal(Wish, banner.Id);
-        Assert.Equal(Result.InvalidRequest, play.Ask(Ten(Moon)).Rcode);
+        Assert.Equal(Result.InvalidRequest, play.Send(Ten(Moon)).Rcode);
 
         // The series keeps its size, whatever is asked for.
-        for (int i = 1; i < 10; i++) Assert.Equal(10, play.Ask(new RequestGachaCmd { Id = Wish, MasterId = Wish }).CharaChangedList.Count);
-        Assert.Equal(Result.InvalidRequest, play.Ask(Ten(Wish, Wish)).Rcode);
+        for (int i = 1; i < 10; i++) Assert.Equal(10, play.Send(new RequestGachaCmd { Id = Wish, MasterId = Wish }).CharaChangedList.Count);
+        Assert.Equal(Result.InvalidRequest, play.Send(Ten(Wish, Wish)).Rcode);
         Assert.Equal((Heroes(before), 0), (Heroes(play.State.CharaComp.CharaList), play.State.Profile.GachaPlayCount));
 
         var shown = GachaUtility.ConvertToGachaRewardCharaData(play.State, banner.GetGachaRecord(play.State)!.GetLastRedrawRewardData());
-        Assert.Equal(Result.Ok, play.Ask(new GetGachaRewardCmd { Id = Wish, MasterId = Wish }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new GetGachaRewardCmd { Id = Wish, MasterId = Wish }).Rcode);
         Assert.Equal(Expect(before, shown), Heroes(play.State.CharaComp.CharaList));
         Assert.Equal((10_000 - 200, 10), (play.State.BaseComp.Gems, play.State.Profile.GachaPlayCount));
-        Assert.Equal(Result.InvalidRequest, play.Ask(new GetGachaRewardCmd { Id = Wish, MasterId = Wish }).Rcode);
-        Assert.Equal(Result.Ok, play.Ask(Ten(Moon)).Rcode);
+        Assert.Equal(Result.InvalidRequest, play.Send(new GetGachaRewardCmd { Id = Wish, MasterId = Wish }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(Ten(Moon)).Rcode);
     }
 
     [Fact]
     public async Task Keeping_withdraws_the_newcomers_banner_for_good()
     {
         await using var play = await StartRich();
-        play.Ask(Ten(Wish, Wish));
-        play.Ask(new GetGachaRewardCmd { Id = Wish, MasterId = Wish });
+        play.Send(Ten(Wish, Wish));
+        play.Send(new GetGachaRewardCmd { Id = Wish, MasterId = Wish });
         Assert.Null(play.State.OpDataComp.OpGachaList[Wish]);
-        Assert.Equal(Result.EventIsEnded, play.Ask(Ten(Wish, Wish)).Rcode);
+        Assert.Equal(Result.EventIsEnded, play.Send(Ten(Wish, Wish)).Rcode);
         await play.KillServer();
         play.StartClient();
         Assert.DoesNotContain(GachaUtility.GetBanners(play.State), banner => banner.Id == Wish);
-        Assert.Equal(Result.EventIsEnded, play.Ask(Ten(Wish, Wish)).Rcode);
+        Assert.Equal(Result.EventIsEnded, play.Send(Ten(Wish, Wish)).Rcode);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class GachaTests
         {
             play.StartClient();
             Assert.DoesNotContain(GachaUtility.GetBanners(play.State), banner => banner.Id == Wish);
-            play.Ask(Ten(Moon)); // saves the hidden data, which counts from then on
+            play.Send(Ten(Moon)); // saves the hidden data, which counts from then on
         }
     }
 
@@ -129,11 +129,11 @@ public class GachaTests
     public async Task The_tutorials_draw_comes_once_and_counts_for_nothing()
     {
         await using var play = await Play.Start(playsTutorial: true);
-        var outcomes = play.Ask(new RequestTutorialGachaCmd()).CharaChangedList;
+        var outcomes = play.Send(new RequestTutorialGachaCmd()).CharaChangedList;
         Assert.Equal([10006, 10016, 10022, 10005, 10013], outcomes.Take(5).Select(outcome => outcome.Chara.MasterId));
         Assert.Equal([2, 2, 2, 1, 1, 1, 1, 1, 1, 3], outcomes.Select(outcome => outcome.GetRarity(Play.Tables.Core)));
         Assert.Equal(0, play.State.Profile.GachaPlayCount);
-        Assert.Equal(Result.InvalidRequest, play.Ask(new RequestTutorialGachaCmd()).Rcode);
+        Assert.Equal(Result.InvalidRequest, play.Send(new RequestTutorialGachaCmd()).Rcode);
     }
 
     [Theory]

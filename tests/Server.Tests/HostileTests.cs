@@ -44,7 +44,7 @@ public class HostileTests
         await using var play = await Play.Start();
         using var connection = new RawConnection(play.Access, receiveBuffer: 1024);
         connection.LogIn(Other);
-        var neighbours = play.Ask(new GetPvpRanksDataCmd()).Ranks.Select(card => card.Zovid);
+        var neighbours = play.Send(new GetPvpRanksDataCmd()).Ranks.Select(card => card.Zovid);
         byte[] question = connection.Pack(new GetOtherPlayerInfoCmd { TargetZovidList = { neighbours } });
         // After some requests, the client sends a line to the chat. When another player receives it, the server has answered them all.
         byte[] round = [.. Repeat(question, 16), .. connection.Pack(new SendChatMessageCmd { Message = "More" })];
@@ -106,7 +106,7 @@ public class HostileTests
         Assert.Equal(Result.TokenExpired, stranger.Ask(new LoginCmd { Zovid = 123_456_789, DeviceId = 987_654_321, AccessToken = "guessed" }).Rcode);
         Assert.DoesNotMatch("123456|987654|guessed", await play.Log.Next("may not log in as player ***89"));
         Assert.Equal(Result.InvalidRequest, stranger.Ask(new LoginCmd { Zovid = Other, AccessToken = play.Access.Secrets.AccessToken }).Rcode);
-        Assert.Equal(Result.InvalidRequest, stranger.LogIn(play.Ask(new GetPvpTargetCmd()).TargetInfo.Zovid).Rcode);
+        Assert.Equal(Result.InvalidRequest, stranger.LogIn(play.Send(new GetPvpTargetCmd()).TargetInfo.Zovid).Rcode);
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public class HostileTests
         var loaded = deck.Clone();
         loaded.MergeFrom(Convert.FromHexString("F20603414243")); // field 110, which decks do not have
         Assert.NotEqual(deck, loaded);
-        Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { loaded } }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new SetDeckCmd { UpdateDeckList = { loaded } }).Rcode);
         Assert.Equal(deck, play.State.CharaComp.GetDeck(2));
     }
 
@@ -126,7 +126,7 @@ public class HostileTests
     {
         await using var play = await Play.Start();
         var noise = new Random(1).GetItems("abcdefghijklmnopqrstuvwxyz0123456789".ToCharArray(), Framing.MaxMsgSize - 10);
-        Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = new(noise) }).Rcode);
+        Assert.Equal(Result.InvalidRequest, play.Send(new ChangeNameCmd { Name = new(noise) }).Rcode);
     }
 
     static byte[] Repeat(byte[] bytes, int times) => [.. Enumerable.Repeat(bytes, times).SelectMany(same => same)];
@@ -145,6 +145,6 @@ public class HostileTests
         var rest = new byte[1 << 16];
         while (connection.Socket.Receive(rest, SocketFlags.None, out end) > 0) { }
         Assert.NotEqual(SocketError.TimedOut, end);
-        Assert.Equal(Result.Ok, play.Ask(new GetSyncDataCmd()).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new GetSyncDataCmd()).Rcode);
     }
 }

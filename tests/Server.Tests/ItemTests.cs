@@ -12,8 +12,8 @@ public class ItemTests
     const int RicePack = 61, ManaPack = 66, Letter = 67;
 
     static void Grant(Play play, int itemId, int num) => Assert.Equal(Result.Ok, play.Cheat(CheatCodeType.AddItem, (int)AddObjType.GeneralItem, itemId, num));
-    static Result Use(Play play, int itemId, int num = 1) => play.Ask(new UseGeneralItemCmd { ItemId = itemId, ItemNum = num }).Rcode;
-    static Result Buy(Play play, int id, int num = 1) => play.Ask(new ShopPurchaseItemCmd { Id = id, Num = num }).Rcode;
+    static Result Use(Play play, int itemId, int num = 1) => play.Send(new UseGeneralItemCmd { ItemId = itemId, ItemNum = num }).Rcode;
+    static Result Buy(Play play, int id, int num = 1) => play.Send(new ShopPurchaseItemCmd { Id = id, Num = num }).Rcode;
     static int Held(Play play, int itemId) => play.State.ItemComp.GetItemNum(ObjType.GeneralItem, itemId);
 
     [Fact]
@@ -22,7 +22,7 @@ public class ItemTests
         await using var play = await Play.Start(dev: true);
         int gems = play.State.BaseComp.Gems, apples = Held(play, Apple), stamina = play.State.QuestComp.QuestStamina;
 
-        Assert.Equal(3, play.Ask(new ShopPurchaseItemCmd { Id = Apple, Num = 3 }).CurPurchaseNum);
+        Assert.Equal(3, play.Send(new ShopPurchaseItemCmd { Id = Apple, Num = 3 }).CurPurchaseNum);
         Assert.Equal(Result.ShopExceedMaxPurchaseNum, Buy(play, Apple, 3));
         Assert.Equal(Result.GemsNotEnough, Buy(play, RicePack, int.MaxValue));
         Assert.Equal(Result.InvalidRequest, Buy(play, RicePack, -1));
@@ -66,7 +66,7 @@ public class ItemTests
         int cost = Play.Tables.Core.NormalAreaQuest[201].Stamina, wanted = quest.MaxQuestStamina + beforeOverMax;
         for (int left = quest.QuestStamina; left > wanted; left = quest.QuestStamina)
         {
-            play.Ask(new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 201, DeckId = 1 });
+            play.Send(new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 201, DeckId = 1 });
             Assert.Equal(left - cost, quest.QuestStamina);
         }
         play.Cheat(CheatCodeType.AddQuestStamina, wanted - quest.QuestStamina);
@@ -84,10 +84,10 @@ public class ItemTests
         Assert.True(items.GetRecord(Apple)!.SetData("n_effect_type", 99));
         await using var play = await Play.Start(dev: true, tables: content.Read());
         Grant(play, Apple, 1);
-        play.Ask(new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }); // spends stamina, so that food can be used
+        play.Send(new StartQuestBattleCmd { QuestId = 201, DeckId = 1 }); // spends stamina, so that food can be used
 
         Assert.Equal(Result.MasterDataError, Use(play, Apple));
-        play.Ask(new ChangeNameCmd { Name = "Rosie" }); // would save and send every change that was not undone
+        play.Send(new ChangeNameCmd { Name = "Rosie" }); // would save and send every change that was not undone
         Assert.Equal(1, Held(play, Apple));
     }
 

@@ -127,7 +127,7 @@ public class KillTests
 
         public TReply Do<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
         {
-            var reply = Insist(() => connection!.Ask(cmd));
+            var reply = Retry(() => connection!.Ask(cmd));
             Assert.True(reply.Rcode == Result.Ok, $"{cmd.Descriptor.Name} {cmd} was answered with {reply.Rcode}.");
             Answers++;
             return reply;
@@ -137,11 +137,11 @@ public class KillTests
         {
             Disconnect();
             var player = new PlayerState(Play.Tables, new(null));
-            player.Load(Insist(() => login!).LoginData);
+            player.Load(Retry(() => login!).LoginData);
             return player;
         }
 
-        T Insist<T>(Func<T> ask)
+        T Retry<T>(Func<T> ask)
         {
 #pragma warning disable RS0030 // The server is another process, which does not report when it can be reached again.
             for (; ; Thread.Sleep(10))

@@ -23,7 +23,7 @@ public class MailTests
             // The player stays online overnight, or stays away for two days and then logs in twice.
             play.Time.Advance(TimeSpan.FromDays(day % 2 == 0 ? 1 : 3));
             if (day % 2 == 1) play.StartClient();
-            play.Ask(new GetSyncDataCmd());
+            play.Send(new GetSyncDataCmd());
             if (day % 2 == 1) play.StartClient();
         }
         // Expired letters are still kept for three weeks of play.
@@ -62,11 +62,11 @@ public class MailTests
         int mana = play.State.BaseComp.Mana, gift = play.State.BaseComp.ManaMaxNum;
         play.Cheat(CheatCodeType.AddJunkMails, 2, (int)ObjType.Mana, 0, gift);
         var cmd = new TakeMailsCmd { Mails = { 3, 99, 4, 3 } };
-        play.AskInVain(cmd);
+        play.SendAndLoseReply(cmd);
         await play.KillServer();
         play.Connect();
-        Assert.Equal([3, 4], play.Ask(cmd).TakenMails);
-        Assert.Equal(Result.MailIsAlreayTaken, play.Ask(cmd).Rcode);
+        Assert.Equal([3, 4], play.Send(cmd).TakenMails);
+        Assert.Equal(Result.MailIsAlreayTaken, play.Send(cmd).Rcode);
         Assert.Equal(mana + 2 * gift, play.State.BaseComp.Mana);
     }
 
@@ -75,9 +75,9 @@ public class MailTests
     {
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.AddJunkMails, 500);
-        play.Ask(new TakeMailsCmd { Mails = { 2 } });
-        play.Ask(new SetMailsProtectedCmd { CheckedList = { 3, 4 } });
-        play.Ask(new SetMailsProtectedCmd { UncheckedList = { 4 } });
+        play.Send(new TakeMailsCmd { Mails = { 2 } });
+        play.Send(new SetMailsProtectedCmd { CheckedList = { 3, 4 } });
+        play.Send(new SetMailsProtectedCmd { UncheckedList = { 4 } });
         play.Time.Advance(TimeSpan.FromDays(32));
         play.StartClient();
         Assert.Equal([1, 3, .. Enumerable.Range(5, 98)], Letters(play).Select(letter => letter.Id));
@@ -89,7 +89,7 @@ public class MailTests
         await using var play = await Play.Start(dev: true);
         if (isSavedWithoutCounters) play.Tamper($"DELETE FROM pieces WHERE kind = '{nameof(HiddenData)}'");
         play.StartClient();
-        play.Ask(new DeleteMailsCmd { Mails = { 1, 2 } });
+        play.Send(new DeleteMailsCmd { Mails = { 1, 2 } });
         await play.KillServer();
         play.StartClient();
         play.Cheat(CheatCodeType.AddJunkMails, 1);

@@ -9,7 +9,7 @@ namespace Game.Server.Tests;
 
 public class MissionTests
 {
-    const int MostSteps = 60;
+    const int MaxSteps = 60;
 
     static CoreTables Tables => Play.Tables.Core;
 
@@ -18,14 +18,14 @@ public class MissionTests
     {
         var counted = mission?.GetBonus(Tables).Rewards.Where(thing => thing.Type != ObjType.Chara).ToList() ?? [];
         var due = counted.Select(thing => play.State.GetNum(thing.Type, thing.Id) + thing.Num).ToList();
-        Assert.Equal(Result.Ok, play.Ask(cmd).Rcode);
-        Assert.Equal(Result.MissionRewardIsAlreadyTaken, play.Ask(cmd).Rcode);
+        Assert.Equal(Result.Ok, play.Send(cmd).Rcode);
+        Assert.Equal(Result.MissionRewardIsAlreadyTaken, play.Send(cmd).Rcode);
         Assert.Equal(due, counted.Select(thing => play.State.GetNum(thing.Type, thing.Id)));
     }
 
     static void Finish(Play play, IMission mission, System.Action step)
     {
-        for (int i = 0; i < MostSteps && mission.GetState(play.State) == MissionState.Open; i++) step();
+        for (int i = 0; i < MaxSteps && mission.GetState(play.State) == MissionState.Open; i++) step();
         Assert.True(mission.GetState(play.State) == MissionState.Complete, $"{mission.GetType().Name} {mission.Id} is {mission.GetState(play.State)}.");
     }
 
@@ -34,7 +34,7 @@ public class MissionTests
     public async Task Missions_of_every_type_are_finished_by_real_requests_and_claimed()
     {
         await using var play = await Play.Start(dev: true);
-        var deeds = new Deeds(play);
+        var deeds = new MissionActions(play);
         foreach (var chapter in Tables.GardenChapter.Records.Values.Take(3))
         {
             foreach (var mission in Tables.GardenMission.OfChapter(chapter.Id))
@@ -70,7 +70,7 @@ public class MissionTests
         foreach (var chapter in Tables.GardenChapter.Records.Values)
         {
             var cmd = new GetGardenMissionChapterRewardCmd { ChapterId = chapter.Id };
-            Assert.Equal(Result.MissionIsNotFinishedYet, play.Ask(cmd).Rcode);
+            Assert.Equal(Result.MissionIsNotFinishedYet, play.Send(cmd).Rcode);
             foreach (var mission in Tables.GardenMission.OfChapter(chapter.Id))
                 play.Cheat(CheatCodeType.SetGardenMissionFinishedWithOneMissionId, mission.Id);
             Claim(play, cmd, chapter);
@@ -85,7 +85,7 @@ public class MissionTests
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Mana, 1_000_000);
         play.Cheat(CheatCodeType.SetS1OpenedQuest, 210);
-        Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Ask(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
+        Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Send(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
         var missions = Tables.DailyMission.Records.Values.Take(8).ToList();
         foreach (var mission in missions)
         {
@@ -98,7 +98,7 @@ public class MissionTests
 
         play.Time.Advance(TimeSpan.FromDays(1));
         play.StartClient();
-        Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Ask(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
+        Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Send(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
     }
 
     [Fact]
@@ -118,9 +118,9 @@ public class MissionTests
     public async Task The_hero_comes_after_all_seven_days_and_no_day_is_claimed_early()
     {
         await using var play = await Play.Start(dev: true);
-        play.Ask(new SendChatMessageCmd { Message = "Hello" });
-        Assert.Equal(Result.MissionNotOpened, play.Ask(new GetSevenDaysMissionRewardCmd { MissionId = 32 }).Rcode);
-        Assert.Equal(Result.MissionIsNotFinishedYet, play.Ask(new GetSevenDaysMissionRewardCmd()).Rcode);
+        play.Send(new SendChatMessageCmd { Message = "Hello" });
+        Assert.Equal(Result.MissionNotOpened, play.Send(new GetSevenDaysMissionRewardCmd { MissionId = 32 }).Rcode);
+        Assert.Equal(Result.MissionIsNotFinishedYet, play.Send(new GetSevenDaysMissionRewardCmd()).Rcode);
 
         play.Cheat(CheatCodeType.SetSevenDaysMissionsFinished);
         Claim(play, new GetSevenDaysMissionRewardCmd());

@@ -23,12 +23,12 @@ public class ProfileTests
         await using var play = await Play.Start();
         var me = play.State;
         int gems = me.BaseComp.Gems;
-        Assert.Equal("Rosie", play.Ask(new ChangeNameCmd { Name = "Rosie" }).Name);
+        Assert.Equal("Rosie", play.Send(new ChangeNameCmd { Name = "Rosie" }).Name);
         Assert.Equal(gems, me.BaseComp.Gems);
-        Assert.Equal("Rosi", play.Ask(new ChangeNameCmd { Name = "Rosi" }).Name);
+        Assert.Equal("Rosi", play.Send(new ChangeNameCmd { Name = "Rosi" }).Name);
         Assert.Equal(gems - me.SystemConst.RenameRequiredGem, me.BaseComp.Gems);
         foreach (string name in new[] { new('x', ChangeNameCmd.NameLength + 1), " ", "two\nlines" })
-            Assert.Equal(Result.InvalidRequest, play.Ask(new ChangeNameCmd { Name = name }).Rcode);
+            Assert.Equal(Result.InvalidRequest, play.Send(new ChangeNameCmd { Name = name }).Rcode);
     }
 
     [Fact]
@@ -39,12 +39,12 @@ public class ProfileTests
         long price = me.CharaComp.GetDeckPrice(2);
         play.Cheat(CheatCodeType.AddGem, price);
         int gems = me.BaseComp.Gems;
-        Assert.Equal(Result.Ok, play.Ask(new ExtendDeckCmd { Num = 2 }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new ExtendDeckCmd { Num = 2 }).Rcode);
         Assert.Equal(gems - price, me.BaseComp.Gems);
         int id = me.CharaComp.MaxDeckId, hero = me.CharaComp.CharaList.First().MasterId;
-        Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = id, Chara3 = hero } }, PvpDeckId = id }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = id, Chara3 = hero } }, PvpDeckId = id }).Rcode);
         Assert.Equal((id, 1, hero), (me.BaseComp.PvpDeckId, me.BaseComp.QuestDeckId, me.CharaComp.GetDeck(id)!.Chara3));
-        Assert.Equal(Result.Ok, play.Ask(new SetIconCmd { CharaMasterId = me.CharaComp.CharaList.First().MasterId }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new SetIconCmd { CharaMasterId = me.CharaComp.CharaList.First().MasterId }).Rcode);
     }
 
     [Fact]
@@ -52,9 +52,9 @@ public class ProfileTests
     {
         await using var play = await Play.Start();
         var fresh = play.State.Save().Clone();
-        play.Ask(new CollectResourceCmd { Resource = ResourceType.Rice });
-        play.Ask(new ChangeNameCmd { Name = "Rosie" });
-        Assert.Equal(Result.Ok, play.Tell(new ResetAccountCmd()).Rcode);
+        play.Send(new CollectResourceCmd { Resource = ResourceType.Rice });
+        play.Send(new ChangeNameCmd { Name = "Rosie" });
+        Assert.Equal(Result.Ok, play.SendUnchecked(new ResetAccountCmd()).Rcode);
         play.StartClient();
         // Devices store the ids of letters that were read, so ids are not used again even after a reset.
         foreach (var letter in fresh.MailList) letter.Id += fresh.MailList.Count;

@@ -18,7 +18,7 @@ public class QuestTests
         await using var play = await Play.Start();
         var me = play.State;
         int stamina = me.QuestComp.QuestStamina;
-        var started = play.Ask(start);
+        var started = play.Send(start);
         Assert.Equal(stamina - me.Tables.Core.NormalAreaQuest[Quest].Stamina, me.QuestComp.QuestStamina);
         Assert.Equal([ObjType.Exp, ObjType.Rice, ObjType.Iron], started.Drop.Objs.Take(3).Select(thing => thing.Type));
         var rice = me.BaseComp.Rice;
@@ -26,14 +26,14 @@ public class QuestTests
 
         var won = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!;
         var end = new EndQuestBattleCmd { QuestId = Quest, ReplayData = won.Record, IsWin = true };
-        Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
+        Assert.Equal(BattleResult.Win, play.Send(end).BattleResult);
         Assert.Equal((rice + started.Drop.Objs[1].Num, exp + started.Drop.Objs[0].Num, Quest), (me.BaseComp.Rice, me.BaseComp.Exp, me.BaseComp.S1QuestId));
         foreach (var thing in started.Drop.Objs.Where(thing => thing.Type == ObjType.Material))
             Assert.Equal(thing.Num, me.ItemComp.GetItemNum(thing.Type, thing.Id));
         Assert.Equal(won.Stars, Stars(me.QuestComp.GetS1QuestAchievementResult(2, 1)));
         Assert.Equal((1, 1), (me.Profile.S1QuestPlayCount, me.MissionComp.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
 
-        Assert.Equal(Result.InvalidRequest, play.Ask(end).Rcode);
+        Assert.Equal(Result.InvalidRequest, play.Send(end).Rcode);
     }
 
     [Fact]
@@ -42,9 +42,9 @@ public class QuestTests
         await using var play = await Play.Start();
         foreach (string record in new[] { "", "{}", new BattleCore(play.State.Tables.Core, Fights.Quest(play.State, QuestType.S1Quest, Quest)).Record })
         {
-            play.Ask(start);
+            play.Send(start);
             var before = play.State.Save().Clone();
-            Assert.Equal(BattleResult.Cheating, play.Ask(new EndQuestBattleCmd { QuestId = Quest, ReplayData = record, IsWin = true }).BattleResult);
+            Assert.Equal(BattleResult.Cheating, play.Send(new EndQuestBattleCmd { QuestId = Quest, ReplayData = record, IsWin = true }).BattleResult);
             Assert.Equal(before, play.State.Save());
             await play.Log.Next("The battle of player ***07 (Quest 201) does not count");
         }
@@ -55,17 +55,17 @@ public class QuestTests
     {
         await using var play = await Play.Start(dev: true);
         var me = play.State;
-        play.Ask(start);
+        play.Send(start);
         play.Cheat(CheatCodeType.SetChara, me.CharaComp.GetDeck(Deck)!.Chara1, 5, 60);
         string stronger = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!.Record;
-        Assert.Equal(BattleResult.Cheating, play.Ask(new EndQuestBattleCmd { QuestId = Quest, ReplayData = stronger, IsWin = true }).BattleResult);
+        Assert.Equal(BattleResult.Cheating, play.Send(new EndQuestBattleCmd { QuestId = Quest, ReplayData = stronger, IsWin = true }).BattleResult);
 
         var deck = me.CharaComp.GetDeck(Deck)!.Clone();
         deck.Item1 = me.ItemComp.ObjList.First().Id;
-        play.Ask(new SetDeckCmd { UpdateDeckList = { deck } });
-        play.Ask(start);
+        play.Send(new SetDeckCmd { UpdateDeckList = { deck } });
+        play.Send(start);
         var won = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest))!;
-        play.Ask(new EndQuestBattleCmd
+        play.Send(new EndQuestBattleCmd
         {
             QuestId = Quest, ReplayData = won.Record, IsWin = true, UseItem1Num = won.UsedItems[0] + 1, MaxErasedBlocksInOneTurn = 999, MaxComboInOneTurn = 99,
             Condition1Achieved = !won.Stars[0], Condition2Achieved = !won.Stars[1], Condition3Achieved = !won.Stars[2],
@@ -80,23 +80,23 @@ public class QuestTests
     {
         await using var play = await Play.Start();
         var me = play.State;
-        play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = Deck, Chara1 = me.CharaComp.GetDeck(Deck)!.Chara1 } } });
+        play.Send(new SetDeckCmd { UpdateDeckList = { new DeckData { Id = Deck, Chara1 = me.CharaComp.GetDeck(Deck)!.Chara1 } } });
         var goOn = new ContinueQuestBattleCmd { QuestId = Quest };
-        Assert.Equal(Result.InvalidRequest, play.Ask(goOn).Rcode);
+        Assert.Equal(Result.InvalidRequest, play.Send(goOn).Rcode);
 
         var end = new EndQuestBattleCmd
         {
             QuestId = Quest, ReplayData = Fights.Win(me, Fights.Quest(me, QuestType.S1Quest, Quest), defeats: 1)!.Record, IsWin = true,
         };
-        play.Ask(start);
-        Assert.Equal(Result.Ok, play.Ask(goOn).Rcode);
-        play.Ask(start); // what was paid for the battle before does not count
-        Assert.Equal(BattleResult.Cheating, play.Ask(end).BattleResult);
-        play.Ask(start);
+        play.Send(start);
+        Assert.Equal(Result.Ok, play.Send(goOn).Rcode);
+        play.Send(start); // what was paid for the battle before does not count
+        Assert.Equal(BattleResult.Cheating, play.Send(end).BattleResult);
+        play.Send(start);
         int gems = me.BaseComp.Gems;
-        Assert.Equal(Result.Ok, play.Ask(goOn).Rcode);
+        Assert.Equal(Result.Ok, play.Send(goOn).Rcode);
         Assert.Equal(gems - me.SystemConst.ContinueGem, me.BaseComp.Gems);
-        Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
+        Assert.Equal(BattleResult.Win, play.Send(end).BattleResult);
     }
 
     [Fact]
@@ -106,10 +106,10 @@ public class QuestTests
         var me = play.State;
         var deck = me.CharaComp.GetDeck(Deck)!.Clone();
         deck.Item1 = me.ItemComp.ObjList.First().Id;
-        play.Ask(new SetDeckCmd { UpdateDeckList = { deck } });
+        play.Send(new SetDeckCmd { UpdateDeckList = { deck } });
         int items = me.ItemComp.GetItemNum(ObjType.BattleItem, deck.Item1);
-        play.Ask(start);
-        Assert.Equal(BattleResult.Lose, play.Ask(new EndQuestBattleCmd { QuestId = Quest, UseItem1Num = 1 }).BattleResult);
+        play.Send(start);
+        Assert.Equal(BattleResult.Lose, play.Send(new EndQuestBattleCmd { QuestId = Quest, UseItem1Num = 1 }).BattleResult);
         Assert.Equal((items - 1, 0), (me.ItemComp.GetItemNum(ObjType.BattleItem, deck.Item1), me.Profile.UsedBattleItemNum));
     }
 
@@ -122,7 +122,7 @@ public class QuestTests
         play.Cheat(CheatCodeType.AddItem, (long)AddObjType.GeneralItem, Map, 5);
         var pass = new QuickPassQuestBattleCmd { QuestId = Quest, UsingItemId = Map, UsingItemNum = 3 };
         play.Cheat(CheatCodeType.SetS1OpenedQuest, Quest + 4);
-        Assert.Equal(Result.QuestNotOpened, play.Ask(pass).Rcode);
+        Assert.Equal(Result.QuestNotOpened, play.Send(pass).Rcode);
 
         Assert.True(play.WinQuest(Quest));
         Assert.Equal(Quest + 4, me.BaseComp.S1QuestId); // winning an earlier quest again does not change the progress in the story
@@ -131,13 +131,13 @@ public class QuestTests
         var stamina = me.QuestComp.QuestStamina;
         var exp = me.BaseComp.Exp;
         var quest = me.Tables.Core.NormalAreaQuest[Quest];
-        Assert.Equal(Result.Ok, play.Ask(pass).Rcode);
+        Assert.Equal(Result.Ok, play.Send(pass).Rcode);
         Assert.Equal((2, stamina - 3 * quest.Stamina), (me.ItemComp.GetItemNum(ObjType.GeneralItem, Map), me.QuestComp.QuestStamina));
         Assert.Equal((rice + 3 * quest.DropRice, exp + 3 * quest.StageExp), (me.BaseComp.Rice, me.BaseComp.Exp));
         Assert.Equal((4, 4), (me.Profile.S1QuestPlayCount, me.MissionComp.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
 
         play.Cheat(CheatCodeType.SetDailyDungeon, Dungeon, 1);
-        Assert.Equal(Result.Ok, play.Ask(new QuickPassQuestBattleCmd(pass) { QuestType = QuestType.DailyDungeon, QuestId = Dungeon, UsingItemNum = 2 }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new QuickPassQuestBattleCmd(pass) { QuestType = QuestType.DailyDungeon, QuestId = Dungeon, UsingItemNum = 2 }).Rcode);
         Assert.Equal((3, 2), (me.QuestComp.GetDailyDungeonRecord(Dungeon)!.ClearCount, me.Profile.DailyDungeonPlayCount));
     }
 
@@ -152,7 +152,7 @@ public class QuestTests
         var items = reached.Select(level => Held(level) + level.ItemNum).ToList();
 
         play.Cheat(CheatCodeType.AddJunkMails, 1, (int)ObjType.Exp, 0, reached[^1].AccumulateExp - me.BaseComp.Exp);
-        play.Ask(new TakeMailsCmd { Mails = { me.OpDataComp.MailListEx.LastId } });
+        play.Send(new TakeMailsCmd { Mails = { me.OpDataComp.MailListEx.LastId } });
 
         Assert.Equal(7, me.QuestComp.Level);
         Assert.Equal(gems, me.BaseComp.Gems);
@@ -168,7 +168,7 @@ public class QuestTests
         var dungeon = new StartQuestBattleCmd { QuestType = QuestType.DailyDungeon, QuestId = Dungeon, DeckId = Deck };
         for (int day = 0; day < 3; day++)
         {
-            Assert.Equal(Result.Ok, play.Ask(dungeon).Rcode);
+            Assert.Equal(Result.Ok, play.Send(dungeon).Rcode);
             play.Time.Advance(TimeSpan.FromDays(1));
         }
     }

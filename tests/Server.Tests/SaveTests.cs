@@ -27,7 +27,7 @@ public class SaveTests
     public async Task A_damaged_file_is_set_aside_and_the_player_is_notified_once_of_the_restore(string harm)
     {
         await using var play = await Play.Start();
-        play.Ask(new ChangeNameCmd { Name = "Copied" });
+        play.Send(new ChangeNameCmd { Name = "Copied" });
         await play.RestartServer();
         string folder = "";
         byte[] damaged = [];
@@ -48,7 +48,7 @@ public class SaveTests
     public async Task A_player_is_notified_once_of_a_journal_lost_in_a_crash(string harm, string told)
     {
         await using var play = await Play.Start();
-        for (int i = 0; i < 9; i++) play.Ask(new ChangeNameCmd { Name = $"{i}" });
+        for (int i = 0; i < 9; i++) play.Send(new ChangeNameCmd { Name = $"{i}" });
         await play.KillServer(file =>
         {
             Assert.True(File.Exists(file + "-wal"));
@@ -81,7 +81,7 @@ public class SaveTests
     public async Task The_server_starts_while_another_program_reads_the_copy()
     {
         await using var play = await Play.Start();
-        play.Ask(new ChangeNameCmd { Name = "Kept" });
+        play.Send(new ChangeNameCmd { Name = "Kept" });
         FileStream? reader = null;
         await play.RestartServer(file => reader = new(Path.ChangeExtension(file, ".copy.db"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
         reader!.Dispose();
@@ -92,7 +92,7 @@ public class SaveTests
     public async Task A_restore_that_a_crash_has_cut_short_is_finished_at_the_next_start()
     {
         await using var play = await Play.Start();
-        play.Ask(new ChangeNameCmd { Name = "Copied" });
+        play.Send(new ChangeNameCmd { Name = "Copied" });
         await play.RestartServer();
         play.LogIn(Other, Play.Device);
         await play.RestartServer(file =>
@@ -108,13 +108,13 @@ public class SaveTests
     public async Task A_damaged_chat_line_prevents_no_log_in()
     {
         await using var play = await Play.Start();
-        play.Ask(new SendChatMessageCmd { Message = "damaged" });
+        play.Send(new SendChatMessageCmd { Message = "damaged" });
         play.Time.Advance(TimeSpan.FromMinutes(1));
-        play.Ask(new SendChatMessageCmd { Message = "sound" });
-        play.Tamper($"UPDATE pieces SET data = x'ffffff' WHERE player = {Database.Nobody} AND key = 1");
+        play.Send(new SendChatMessageCmd { Message = "sound" });
+        play.Tamper($"UPDATE pieces SET data = x'ffffff' WHERE player = {Database.SharedOwner} AND key = 1");
         play.StartClient();
         Assert.Equal("sound", Assert.Single(play.State.SocialComp.ChatDataList).Message);
-        Assert.Equal(Result.Ok, play.Ask(new SendChatMessageCmd { Message = "later" }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new SendChatMessageCmd { Message = "later" }).Rcode);
     }
 
     [Theory, InlineData("smashed"), InlineData("emptied"), InlineData("newer")]
@@ -142,7 +142,7 @@ public class SaveTests
         play.LogIn(Other, Play.Device);
         if (isInCopy) await play.RestartServer();
         play.StartClient();
-        play.Ask(new ChangeNameCmd { Name = "Since" });
+        play.Send(new ChangeNameCmd { Name = "Since" });
         play.Tamper($"UPDATE pieces SET data = x'ffffff' WHERE player = {Other} AND kind = '{nameof(PlayerData)}'");
         await play.RestartServer();
 
@@ -150,7 +150,7 @@ public class SaveTests
         Assert.Equal(isInCopy ? (Result.Ok, ReplyTexts.Restored) : (Result.InternalError, ReplyTexts.PlayerUnreadable), (login.Rcode, login.Rtext));
         Assert.Equal("", play.LogIn(Play.Zovid, Play.Device).Rtext);
         Assert.Equal("Since", play.State.BaseComp.Name);
-        Assert.Equal(Result.Ok, play.Ask(new GetOtherPlayerInfoCmd { TargetZovidList = { Other } }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new GetOtherPlayerInfoCmd { TargetZovidList = { Other } }).Rcode);
     }
 
     [Fact]
@@ -178,11 +178,11 @@ public class SaveTests
 
         Assert.Contains($"hero {Gone}, equipment {Gone}, Building {Gone}, quest 299", await play.Log.Next("no longer"));
         Assert.Equal((null, 301), (play.State.CharaComp.GetChara(Gone), Play.Tables.Quest.GetLastQuest(play.State).Id));
-        Assert.Equal(Result.Ok, play.Tell(new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 101, DeckId = 1 }).Rcode);
+        Assert.Equal(Result.Ok, play.SendUnchecked(new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 101, DeckId = 1 }).Rcode);
         string record = Fights.Win(play.State, Fights.Quest(play.State, QuestType.S1Quest, 101))!.Record;
         var end = new EndQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 101, ReplayData = record, IsWin = true };
-        Assert.Equal(BattleResult.Win, play.Tell(end).BattleResult);
-        play.Tell(new SendCheatCodeCmd { Type = CheatCodeType.AddEquipment, Param1 = 1 });
+        Assert.Equal(BattleResult.Win, play.SendUnchecked(end).BattleResult);
+        play.SendUnchecked(new SendCheatCodeCmd { Type = CheatCodeType.AddEquipment, Param1 = 1 });
         Assert.Contains(play.Saved().EquipmentList, piece => piece.MasterId == Gone);
         Assert.Equal(299, play.Saved().PlayerData.S1QuestId);
 
@@ -213,7 +213,7 @@ public class SaveTests
         Assert.Equal(core.WallSetting.Records.Keys.Max(), player.BaseComp.WallLevel);
         Assert.Equal(research.Id, Assert.Single(player.ResearchList).ResearchId);
         Assert.Empty(player.BoostItemEffectList);
-        Assert.Equal(Result.Ok, play.Tell(new FinishTutorialCmd()).Rcode);
+        Assert.Equal(Result.Ok, play.SendUnchecked(new FinishTutorialCmd()).Rcode);
     }
 
     [Fact]
@@ -222,7 +222,7 @@ public class SaveTests
         await using var play = await Play.Start();
         Put(play, nameof(DeckData), 1, new() { DeckList = { new DeckData(play.State.CharaComp.GetDeck(1)) { Item4 = Gone } } });
         play.StartClient();
-        Assert.Equal(Result.Ok, play.Ask(new SetDeckCmd { UpdateDeckList = { new DeckData(play.State.CharaComp.GetDeck(1)) { Chara5 = 0 } } }).Rcode);
+        Assert.Equal(Result.Ok, play.Send(new SetDeckCmd { UpdateDeckList = { new DeckData(play.State.CharaComp.GetDeck(1)) { Chara5 = 0 } } }).Rcode);
     }
 
     [Theory, InlineData(Gone, Result.InvalidRequest), InlineData(RedrawBanner, Result.Ok)]
@@ -236,9 +236,9 @@ public class SaveTests
         Put(play, nameof(GachaRecord), (long)banner << 32 | (uint)banner, new() { GachaList = { record } });
         play.StartClient();
 
-        Assert.Equal(kept, play.Tell(new GetGachaRewardCmd { Id = banner, MasterId = banner }).Rcode);
+        Assert.Equal(kept, play.SendUnchecked(new GetGachaRewardCmd { Id = banner, MasterId = banner }).Rcode);
         Assert.Null(play.State.CharaComp.GetChara(Gone));
-        Assert.Equal(Result.Ok, play.Tell(new RequestGachaCmd { MasterId = MoonBanner, CostType = GachaCostType.Gem }).Rcode);
+        Assert.Equal(Result.Ok, play.SendUnchecked(new RequestGachaCmd { MasterId = MoonBanner, CostType = GachaCostType.Gem }).Rcode);
     }
 
     [Fact]
@@ -248,8 +248,8 @@ public class SaveTests
         var start = new StartQuestBattleCmd { QuestType = QuestType.S1Quest, QuestId = 201, DeckId = 1 };
         string record = Fights.Win(play.State, Fights.Quest(play.State, start.QuestType, start.QuestId))!.Record;
         var end = new EndQuestBattleCmd { QuestType = start.QuestType, QuestId = start.QuestId, ReplayData = record, IsWin = true };
-        play.Ask(start);
-        Assert.Equal(BattleResult.Win, play.Ask(end).BattleResult);
+        play.Send(start);
+        Assert.Equal(BattleResult.Win, play.Send(end).BattleResult);
         int rice = play.State.BaseComp.Rice;
 
         await play.RestartServer();
@@ -257,9 +257,9 @@ public class SaveTests
         var won = BattleRecord.Parse(record);
         foreach (int seed in new[] { won.Seed, -won.Seed })
         {
-            Assert.Equal(Result.Ok, play.Ask(start).Rcode);
+            Assert.Equal(Result.Ok, play.Send(start).Rcode);
             var again = new EndQuestBattleCmd(end) { ReplayData = (won with { Seed = seed }).ToJson() };
-            Assert.Equal((BattleResult.Cheating, rice), (play.Ask(again).BattleResult, play.State.BaseComp.Rice));
+            Assert.Equal((BattleResult.Cheating, rice), (play.Send(again).BattleResult, play.State.BaseComp.Rice));
             await play.Log.Next("paid for before");
         }
     }

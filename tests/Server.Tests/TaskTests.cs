@@ -23,7 +23,7 @@ public class TaskTests
         var (x, y) = Play.FindPlace(play.State, type);
         int id = play.State.CityComp.BuildingList.NextId;
         var build = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)type, X = x, Y = y, UsingQuickSkip = true };
-        Assert.Equal(Result.Ok, play.Ask(build).Rcode);
+        Assert.Equal(Result.Ok, play.Send(build).Rcode);
         play.Cheat(CheatCodeType.SetBuildingLevel, id, Recipe);
         return (play, id);
     }
@@ -53,7 +53,7 @@ public class TaskTests
                 case 4 when Skip(SkipActionWaitType.ByItemSpeedUp): Work(hourglass.EffectParam1); break;
                 case 5 when num == 1 && Skip(SkipActionWaitType.ByGemQuickSkip): Work(left); break;
                 case 6:
-                    Assert.Equal(waiting > 0, play.Ask(new TakeBuildingTaskResultCmd { BuildingId = id }).Rcode == Result.Ok);
+                    Assert.Equal(waiting > 0, play.Send(new TakeBuildingTaskResultCmd { BuildingId = id }).Rcode == Result.Ok);
                     (taken, waiting) = (taken + waiting, 0);
                     break;
                 case 7 when num == 1:
@@ -78,10 +78,10 @@ public class TaskTests
         int Products() => isForge ? play.State.CharaComp.EquipmentList.Count() : play.State.GetNum(ObjType.BattleItem, Recipe);
 
         bool Set(int num, bool isQuick = false) =>
-            play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = num, UsingQuickSkip = isQuick }).Rcode == Result.Ok;
+            play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = num, UsingQuickSkip = isQuick }).Rcode == Result.Ok;
 
         bool Skip(SkipActionWaitType way) =>
-            play.Ask(new SkipBuildingTaskWaitCmd { BuildingId = id, SkipType = way, TargetId = hourglass.Id, TargetNum = 1 }).Rcode == Result.Ok;
+            play.Send(new SkipBuildingTaskWaitCmd { BuildingId = id, SkipType = way, TargetId = hourglass.Id, TargetNum = 1 }).Rcode == Result.Ok;
 
         void Work(int seconds)
         {
@@ -97,13 +97,13 @@ public class TaskTests
     {
         var (play, id) = await StartWith(BuildingType.Factory);
         await using var _ = play;
-        play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = 3 });
+        play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = 3 });
         play.Time.Advance(TimeSpan.FromMilliseconds(play.State.CityComp.GetTaskState(id).Duration * finished));
 
-        Assert.Equal(answer, play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = -3 }).Rcode);
+        Assert.Equal(answer, play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = -3 }).Rcode);
         Assert.Equal((finished, finished), (play.State.CityComp.GetTaskState(id).TotalNum, play.State.CityComp.GetTaskState(id).DoneNum));
         var hurry = new SkipBuildingTaskWaitCmd { BuildingId = id, SkipType = SkipActionWaitType.ByGemQuickSkip };
-        Assert.Equal(Result.ThereIsNothingNeedToSkip, play.Ask(hurry).Rcode);
+        Assert.Equal(Result.ThereIsNothingNeedToSkip, play.Send(hurry).Rcode);
     }
 
     [Fact]
@@ -116,15 +116,15 @@ public class TaskTests
         int gems = play.State.BaseComp.Gems;
         int price = play.State.CityComp.GetQuickSkipInfo(Play.Tables.Core.BuildingForgeSetting[Recipe].Recipe, Pieces).TotalRequiredGem;
 
-        play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = Pieces, UsingQuickSkip = true });
+        play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = Pieces, UsingQuickSkip = true });
         Assert.Equal((gems - price, 0), (play.State.BaseComp.Gems, missions.GetDailyMissionNum(DailyMissionType.MakeEquipmentNum)));
-        var made = play.Ask(new TakeBuildingTaskResultCmd { BuildingId = id }).ResultSet.Equipments;
+        var made = play.Send(new TakeBuildingTaskResultCmd { BuildingId = id }).ResultSet.Equipments;
 
         Assert.Subset(Play.Tables.GetForgeYield(Recipe).Select(kind => kind.Id).ToHashSet(), made.Select(piece => piece.MasterId).ToHashSet());
         Assert.InRange(made.Count(piece => Play.Tables.Core.EquipmentTable[piece.MasterId].Rarity == 2), 1, Pieces / 2);
         Assert.Equal(Pieces, missions.GetDailyMissionNum(DailyMissionType.MakeEquipmentNum));
-        play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = 1, AddingNum = 2, UsingQuickSkip = true });
-        play.Ask(new TakeBuildingTaskResultCmd { BuildingId = id });
+        play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = 1, AddingNum = 2, UsingQuickSkip = true });
+        play.Send(new TakeBuildingTaskResultCmd { BuildingId = id });
         // Of the missions that name the first recipe, one means the forge's and one the workshop's.
         Assert.Equal((2, 0), (missions.GetGardenMissionCurrentValue(303), missions.GetGardenMissionCurrentValue(205)));
     }
@@ -134,11 +134,11 @@ public class TaskTests
     {
         var (play, id) = await StartWith(BuildingType.Factory);
         await using var _ = play;
-        play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = 2 });
+        play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = 2 });
         play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Mana, 50_000);
         int mana = play.State.BaseComp.Mana;
 
-        play.Ask(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = -2 });
+        play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = -2 });
 
         Assert.Equal(mana + 2 * Play.Tables.Core.BuildingFactorySetting[Recipe].Resource1Num, play.State.BaseComp.Mana);
         Assert.Empty(play.State.CityComp.BuildingTaskList);
@@ -166,6 +166,6 @@ public class TaskTests
         Assert.Equal(Result.EquipmentIsInMaxLevel, Feed(11, 1).Rcode);
 
         LevelUpEquipmentReply Feed(int first, int num) =>
-            play.Ask(new LevelUpEquipmentCmd { Id = id, UsedEquipmentIds = { Enumerable.Range(id + first, num) } });
+            play.Send(new LevelUpEquipmentCmd { Id = id, UsedEquipmentIds = { Enumerable.Range(id + first, num) } });
     }
 }

@@ -13,10 +13,10 @@ public static class Baking
     /// <summary>
     /// The least height of a hero's "Top" point. Screens scale heroes by it, and a small hero should not be enlarged to the height of a tall one.
     /// </summary>
-    const float LowestHeroTop = 292;
+    const float MinHeroTop = 292;
 
     /// <summary>The greatest distance of any part from its joint, in units.</summary>
-    const float LongestPart = 320;
+    const float MaxPartLength = 320;
 
     /// <summary>Transparent pixels around every cell. Without them, neighbouring cells would show at its edges.</summary>
     const int Gap = 2;
@@ -28,7 +28,7 @@ public static class Baking
     public static FigureData Bake(HeroSpec hero, float zoom = FigureZoom)
     {
         var body = Anchors.Of(Hero.Build(hero.Unarmed with { Back = [], IsRare = false }));
-        return Bake(Hero.Build(hero), new HeroClips(hero).All, body with { Top = Math.Max(body.Top, LowestHeroTop) }, zoom);
+        return Bake(Hero.Build(hero), new HeroClips(hero).All, body with { Top = Math.Max(body.Top, MinHeroTop) }, zoom);
     }
 
     public static FigureData Bake(Monster monster) => Bake(monster.Figure, MonsterClips.All, Anchors.Of(monster.Figure), FigureZoom);
@@ -92,11 +92,11 @@ public static class Baking
     static Cutout? Cut(Action<Ink> draw, float scale)
     {
         const int Smaller = 4;
-        int reach = (int)(LongestPart * scale / Smaller) + 1;
+        int reach = (int)(MaxPartLength * scale / Smaller) + 1;
         var seen = Extent.Of(draw, scale / Smaller, new SKRectI(-reach, -reach, reach, reach), faintest: 0);
         if (seen.IsEmpty) return null;
         if (new[] { -seen.Left, -seen.Top, seen.Right, seen.Bottom }.Max() >= reach)
-            throw new InvalidOperationException($"A part of a figure reaches more than {LongestPart} units from its joint, and would be cut off.");
+            throw new InvalidOperationException($"A part of a figure reaches more than {MaxPartLength} units from its joint, and would be cut off.");
         var box = new SKRectI(seen.Left * Smaller, seen.Top * Smaller, seen.Right * Smaller, seen.Bottom * Smaller);
         return new(SKRectI.Inflate(box, Gap, Gap), scale, draw);
     }

@@ -6,7 +6,7 @@ sealed class Musician(Score score, Instrument instrument)
     const int UsualVolume = 84;
 
     /// <summary>The bass plays its roots within this range, and nothing below the lowest string.</summary>
-    const int LowestRoot = 31, HighestRoot = 47, UsualBass = 40, LowestBass = 28;
+    const int MinRoot = 31, MaxRoot = 47, UsualBass = 40, MinBass = 28;
 
     /// <summary>The keys of General MIDI's drums.</summary>
     static readonly Dictionary<char, int> Drums = new()
@@ -125,7 +125,7 @@ sealed class Musician(Score score, Instrument instrument)
             '3' => root + third,
             '5' => root + fifth,
             '8' => root + 12,
-            '4' => root + fifth - 12 >= LowestBass ? root + fifth - 12 : root + fifth,
+            '4' => root + fifth - 12 >= MinBass ? root + fifth - 12 : root + fifth,
             'n' => LeadTo(Root(score.HarmonyAfter(stroke.At), near: lastBass), harmony),
             _ => throw new FormatException($"there is no bass note {stroke.Sign}"),
         };
@@ -148,7 +148,7 @@ sealed class Musician(Score score, Instrument instrument)
     static bool Holds(Harmony harmony, int pitch) => harmony.Notes.Any(note => (note - pitch) % 12 == 0);
 
     static int Root(Harmony harmony, int near) =>
-        Enumerable.Range(LowestRoot, HighestRoot - LowestRoot + 1).Where(pitch => pitch % 12 == harmony.Bass).MinBy(pitch => Math.Abs(pitch - near));
+        Enumerable.Range(MinRoot, MaxRoot - MinRoot + 1).Where(pitch => pitch % 12 == harmony.Bass).MinBy(pitch => Math.Abs(pitch - near));
 
     /// <summary>Returns a note that leads to the next root: one step of the scale beside it, on the side of the last bass note.</summary>
     int LeadTo(int root, Harmony harmony)

@@ -58,12 +58,12 @@ sealed class DropTable<T>(DropGroups groups) where T : IDropLine, new()
     public void AddFirst(int quest, int group, Drop thing) => Add(quest, group, [thing], 1, 1, isFirst: true);
 
     /// <param name="rate">The chance of a drop, per ten thousand.</param>
-    public void Add(int quest, int group, IEnumerable<Drop> things, int least, int most, int rate = Always, bool isFirst = false)
+    public void Add(int quest, int group, IEnumerable<Drop> things, int min, int max, int rate = Always, bool isFirst = false)
     {
         groups.Add(group, things);
         lines.Add(new()
         {
-            Id = lines.Count + 1, QuestId = quest, DropId = group, FirstWin = isFirst ? 1 : 0, MinDrop = least, MaxDrop = most, DropRate = rate,
+            Id = lines.Count + 1, QuestId = quest, DropId = group, FirstWin = isFirst ? 1 : 0, MinDrop = min, MaxDrop = max, DropRate = rate,
         });
     }
 }

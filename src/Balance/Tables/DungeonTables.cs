@@ -23,7 +23,7 @@ sealed class DungeonTables(StartingTeam team, DropGroups groups)
         files.Add(waves, nameof(Dungeons));
         files.Add(monsters, nameof(Dungeons), nameof(Monsters));
         files.Add(drops.Lines, nameof(Dungeons), nameof(DungeonMana));
-        AddFeast(files);
+        AddEventDungeon(files);
     }
 
     void AddStage(Dungeon dungeon, int number, DungeonStage stage)
@@ -72,7 +72,7 @@ sealed class DungeonTables(StartingTeam team, DropGroups groups)
         }
     }
 
-    void AddFeast(MadeFiles files)
+    void AddEventDungeon(MadeFiles files)
     {
         int quest = EventDungeon * 1000 + 101;
         var expected = StoryTables.GetExpected(EventStage.Like.Area, EventStage.Like.Stage);

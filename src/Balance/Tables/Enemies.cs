@@ -79,7 +79,7 @@ sealed class Enemies
             SkillId = enemy.HasShield ? ShieldSkill : enemy.Monster.Skill,
             Mana = enemy.HasShield ? ShieldGauge : enemy.Monster.Gauge,
             Hp = (int)Math.Round(allHp * GetWeight(enemy) / allWeight / 5) * 5,
-            Attack = (int)Math.Round(Math.Min(blow * enemy.Force, hardestBlow) + StartingTeam.GetStopped(team.GetDefence(challenge.Team))),
+            Attack = (int)Math.Round(Math.Min(blow * enemy.Force, hardestBlow) + StartingTeam.GetAbsorbed(team.GetDefence(challenge.Team))),
             Defense = (int)Math.Round(defence * enemy.Species.Defence),
             Critical = enemy.Species.Critical,
             Hit = 10000,

@@ -45,7 +45,7 @@ static class ItemTables
             IconId = GetIcon(item),
             Type = item.Tab,
             Rarity = item.Rarity,
-            MaxNum = item.Most,
+            MaxNum = item.Max,
             InfoTextId = $"Item_{item.Id}_info",
             GetInfoTextId = "Item_where",
             TargetType = (int)item.For,

@@ -62,10 +62,10 @@ static class LetterTables
             Id = wins + 1,
             TitleId = "Letter_duels_title",
             InfoId = "Letter_duels_text",
-            ElixirMin = LeastDuelMana(wins),
-            ElixirMax = MostDuelMana(wins),
+            ElixirMin = GetMinDuelMana(wins),
+            ElixirMax = GetMaxDuelMana(wins),
             TrophiesGainN = DuelManaFactors,
-        }), nameof(LeastDuelMana), nameof(MostDuelMana), nameof(DuelManaFactors));
+        }), nameof(GetMinDuelMana), nameof(GetMaxDuelMana), nameof(DuelManaFactors));
         files.Add(new Pvp5MatchesRewardsConstants
         {
             TrophiesGainN = [.. Leagues.Select(league => league.Won), Leagues[^1].Won], // the last value is also used for the top players

@@ -68,7 +68,7 @@ static class MapTables
         MaterialType = (int)decoration.Price.Type,
         MaterialValue = decoration.Price.Num,
         UnlockLevel = decoration.Castle,
-        MaxNum = decoration.Most,
+        MaxNum = decoration.Max,
         SizeX = decoration.Size,
         SizeY = decoration.Size,
     };

@@ -50,7 +50,7 @@ static class ShopTables
         Id = item.Id,
         Order = 1000 - item.Id,
         Price = offer.Gems,
-        MaxPurchaseNum = offer.Most,
+        MaxPurchaseNum = offer.Max,
         ResetMode = (int)offer.Period,
         ChildTag = (int)((GeneralItemType)TypeOf(item) switch
         {
@@ -74,7 +74,7 @@ static class ShopTables
             PackInfo = $"{pack.Text}_info",
             Order = 10 - pack.Id,
             Price = pack.Price,
-            MaxPurchaseNum = pack.Most,
+            MaxPurchaseNum = pack.Max,
             ResetMode = (int)pack.Period,
             Pop = pack.IsPopular ? 1 : 0,
             Place = 1,

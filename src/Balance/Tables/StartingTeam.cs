@@ -35,9 +35,9 @@ sealed class StartingTeam
     public double GetDefence(Strength strength) => GetAverage(strength, status => status.Def);
 
     /// <summary>The damage that a defence subtracts from every hit.</summary>
-    public static double GetStopped(double defence) => defence * Battle.BattleDamageFormulaParam1 / BattleUtility.Magnificiant;
+    public static double GetAbsorbed(double defence) => defence * Battle.BattleDamageFormulaParam1 / BattleUtility.Magnificiant;
     public static double GetPieceDamage(double attack, double defence) =>
-        (attack - GetStopped(defence)) * Battle.BattleDamageFormulaParam3 / BattleUtility.Magnificiant;
+        (attack - GetAbsorbed(defence)) * Battle.BattleDamageFormulaParam3 / BattleUtility.Magnificiant;
 
     /// <summary>The team's power, rounded to tens.</summary>
     public int GetPower(Strength strength)

@@ -10,7 +10,7 @@ namespace Game.Balance;
 public sealed class ContentWriter(string folder)
 {
     const string Checksums = "made.tsv";
-    const int MostLines = 5;
+    const int MaxLines = 5;
 
     /// <summary>Writes what has changed. If a person has changed one of these files, it writes none and returns the lines that would be lost.</summary>
     public IReadOnlyList<string> Write(IReadOnlyList<MadeFile> made, bool overwrites = false)
@@ -36,8 +36,8 @@ public sealed class ContentWriter(string folder)
         var lines = made.Text.Split('\n').ToHashSet();
         var others = text.Split('\n').Index().Where(line => !lines.Contains(line.Item)).ToList();
         if (others.Count == 0) return [$"{made.Path}(1): lines are missing or in another order. {origin}"];
-        return others.Take(MostLines).Select(line => $"{made.Path}({line.Index + 1}): src/Balance would not write \"{line.Item}\". {origin}")
-            .Concat(others.Count > MostLines ? [$"{made.Path}(1): the same is true of {others.Count - MostLines} more lines."] : []);
+        return others.Take(MaxLines).Select(line => $"{made.Path}({line.Index + 1}): src/Balance would not write \"{line.Item}\". {origin}")
+            .Concat(others.Count > MaxLines ? [$"{made.Path}(1): the same is true of {others.Count - MaxLines} more lines."] : []);
     }
 
     static MadeFile ListChecksums(IEnumerable<MadeFile> made)

@@ -13,8 +13,8 @@ partial class DialogAccountReset
         var panel = AddPanel(width: Width);
         panel.Title = Localize("Label_options_reset");
         panel.HasClose = true;
-        closeBtn = panel.AddAnswer("ButtonKeep", Role.Secondary, Localize("Label_reset_keep"));
-        resetBtn = panel.AddAnswer("ButtonReset", Role.Disabled, Localize("Label_reset_do"));
+        closeBtn = panel.AddButton("ButtonKeep", Role.Secondary, Localize("Label_reset_keep"));
+        resetBtn = panel.AddButton("ButtonReset", Role.Disabled, Localize("Label_reset_do"));
 
         var column = AddColumn(Inset);
         column.AddText("Text", Styles.Body, Localize("Label_reset_text"));

@@ -25,8 +25,8 @@ partial class DialogChangeName
         textName.Style = inputName.Style with { Color = SKColors.Transparent };
         txtNG = AddLabel("Refusal", 430, 50, Styles.Body with { Color = Look.Bad });
         goGems = Root.Add("Gems").FromTop((DialogPanel.Width - Cost.Width) / 2, 510, Cost.Width, Cost.Height).Add<Cost>();
-        btnNo = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_cancel"));
-        btnYes = panel.AddAnswer("ButtonYes", Role.Primary, Localize("Label_options_change"));
+        btnNo = panel.AddButton("ButtonNo", Role.Secondary, Localize("Label_cancel"));
+        btnYes = panel.AddButton("ButtonYes", Role.Primary, Localize("Label_options_change"));
     }
 
     Label AddLabel(string name, float top, float height, TextStyle style)

@@ -45,7 +45,7 @@ public sealed partial class DialogChangeName : DialogBehaviour
         btnYes.Text = Localize(Words.ConfirmName);
         panel.Title = Localize(Words.NameQuestion);
         inputName.Placeholder = "";
-        panel.LayAnswers();
+        panel.ArrangeButtons();
     }
 
     void Refresh()

@@ -6,13 +6,13 @@ namespace Game.Arena;
 /// <summary>The opponents of the player's latest duels, as attacker or defender, newest first.</summary>
 public sealed partial class ArenaLog : PageTransition.IPage
 {
-    const int MostLines = 20;
+    const int MaxLines = 20;
 
     protected override string Title() => "Label_arena_log";
 
     protected override void OnEntry(object? param)
     {
-        long[] met = [.. Player.PvpComp.PvpLogList.Take(MostLines).Select(line => line.TargetZovid)];
+        long[] met = [.. Player.PvpComp.PvpLogList.Take(MaxLines).Select(line => line.TargetZovid)];
         Show([]);
         noLog.Active = met.Length == 0; // the log is not empty while its entries are still loading
         if (met.Length == 0) return;

@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// </summary>
 static class BattlePreparation
 {
-    const int RehearsedMoves = 4;
+    const int WarmUpMoves = 4;
 
     static readonly VoiceType[] Voices =
         [VoiceType.BattleStart, VoiceType.Attack1, VoiceType.Attack2, VoiceType.Attack3, VoiceType.Damage, VoiceType.Skill];
@@ -40,9 +40,9 @@ static class BattlePreparation
     /// Plays a few moves in a separate battle, on another thread, while the loading screen appears. Code is compiled when it first runs, and the
     /// player's first move would otherwise have to wait for much of it. The board has all kinds of pieces.
     /// </summary>
-    public static void Rehearse(CoreTables tables, BattleStart start)
+    public static void WarmUp(CoreTables tables, BattleStart start)
     {
         var cells = Enumerable.Range(0, BattleUtility.Width * BattleUtility.Height).Select(i => $"{i % 5 + 1}|{i % 3}");
-        Background.Run(() => BattleBot.Play(new BattleCore(tables, start, string.Join(',', cells)), RehearsedMoves));
+        Background.Run(() => BattleBot.Play(new BattleCore(tables, start, string.Join(',', cells)), WarmUpMoves));
     }
 }

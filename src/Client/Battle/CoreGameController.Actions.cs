@@ -60,7 +60,7 @@ partial class CoreGameController
         if (CurrentBattleResult.HeroSkillResult is null)
         {
             PlaySE(UiSound.Error);
-            hero.Refuse();
+            hero.ShakeObstacle();
             return false;
         }
         PlaySE("player_energy_release");
@@ -82,7 +82,7 @@ partial class CoreGameController
     bool UseItem(BattleItemInfo item, BattleChara target)
     {
         HideItemInfo();
-        if (BlockInput || !IsMeantFor(item, target)) return false;
+        if (BlockInput || !CanTarget(item, target)) return false;
         CurrentBattleResult = BattleCore.TapItem(item.Index, useOnEnemy: !target.IsHero, target.Index);
         if (CurrentBattleResult.ItemResult is not { } used) return false;
         LogItem(used);
@@ -100,7 +100,7 @@ partial class CoreGameController
         Host.Log.Debug($"_combat.PieceAtkUp({Combat.PieceAtkUp}) _combat.PieceAtkUpTurn({Combat.PieceAtkUpTurn}) result.PieceAtkUp({share})");
     }
 
-    static bool IsMeantFor(BattleItemInfo item, BattleChara target) =>
+    static bool CanTarget(BattleItemInfo item, BattleChara target) =>
         target.IsHero ? item.TargetType.IsForAllies && !target.IsKilled : item.TargetType.IsForOpponents;
 
     void ShowItemInfo(BattleItemInfo item)
@@ -129,7 +129,7 @@ partial class CoreGameController
 
     TargetMark MarkOf(BattleChara chara)
     {
-        if (currentBattleItem is { } item) return IsMeantFor(item, chara) ? TargetMark.Select : TargetMark.None;
+        if (currentBattleItem is { } item) return CanTarget(item, chara) ? TargetMark.Select : TargetMark.None;
         return !chara.IsHero && chara.Index == Combat.TargetIndex ? TargetMark.SkillTarget : TargetMark.None;
     }
 }

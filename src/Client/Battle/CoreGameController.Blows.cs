@@ -7,12 +7,12 @@ namespace Game.Battle;
 /// <summary>Shows damage, healing and mana on the fighters, each with its number. All amounts come from the rules.</summary>
 partial class CoreGameController
 {
-    static bool IsTurnedAway(DamageReaction reaction) => reaction.IsVoid || reaction.IsReflect;
+    static bool IsNegated(DamageReaction reaction) => reaction.IsVoid || reaction.IsReflect;
 
     /// <summary>Shows a piece hitting an enemy.</summary>
     public void Damage(DisplayEnemy view, BattleCombatPieceResult result, PieceColor color)
     {
-        if (IsTurnedAway(result.Reaction) || result.Reaction.IsShare) return;
+        if (IsNegated(result.Reaction) || result.Reaction.IsShare) return;
         if (!result.IsHit)
         {
             Miss(view);
@@ -26,7 +26,7 @@ partial class CoreGameController
     /// <summary>Shows an enemy hitting a hero. The hit points drop at once; the flash and the number follow.</summary>
     public void Damage(DisplayHero view, BattleEnemyAttackResult result)
     {
-        if (IsTurnedAway(result.Reaction)) return;
+        if (IsNegated(result.Reaction)) return;
         if (result.Reaction.IsShare)
         {
             attackFlash.Show(view.Center, null);

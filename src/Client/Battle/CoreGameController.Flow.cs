@@ -22,7 +22,7 @@ partial class CoreGameController
     /// <summary>Leaves the current scene for the quest or duel that was started last.</summary>
     public static void Open()
     {
-        if (GetHeldBattle() is { } start) BattlePreparation.Rehearse(Tables, start);
+        if (GetCurrentBattle() is { } start) BattlePreparation.WarmUp(Tables, start);
         Enter(null);
     }
 
@@ -36,7 +36,7 @@ partial class CoreGameController
     static void Enter(Action? onLoaded) =>
         TransitionManager.Instance.ChangeScene(SceneType.CoreGame, onLoaded, isReload: true, fadeIn: LoadingTransitionController.Cover);
 
-    static BattleStart? GetHeldBattle()
+    static BattleStart? GetCurrentBattle()
     {
         var held = ParameterManager.Instance;
         return held.QuestParameter.HasParam ? held.QuestParameter.GetBattle() : held.PvpParameter.HasParam ? held.PvpParameter.GetBattle() : null;

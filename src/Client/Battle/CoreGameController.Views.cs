@@ -50,7 +50,7 @@ partial class CoreGameController
     }
 
     /// <summary>Removes the enemies that are beaten and have been shown falling.</summary>
-    public void SweepEnemies() => RemoveEnemies(static enemy => enemy.Chara.IsKilled && enemy.HP <= 0);
+    public void RemoveBeatenEnemies() => RemoveEnemies(static enemy => enemy.Chara.IsKilled && enemy.HP <= 0);
 
     /// <summary>Removes all enemies before the next wave.</summary>
     public void ClearEnemies() => RemoveEnemies(static _ => true);

@@ -64,7 +64,7 @@ public sealed partial class CoreGameController : SceneController
 
     protected override void OnAwake()
     {
-        if (GetHeldBattle() is { } start) StartBattle(start);
+        if (GetCurrentBattle() is { } start) StartBattle(start);
     }
 
     protected override void OnStart()
@@ -171,17 +171,17 @@ public sealed partial class CoreGameController : SceneController
 
     protected override void OnFrame()
     {
-        if (Playback is { CurrentState: not (PlaybackState.Idle or PlaybackState.Result) }) Host.StayLively();
-        Board.Mood = MoodOfBoard;
+        if (Playback is { CurrentState: not (PlaybackState.Idle or PlaybackState.Result) }) Host.KeepActive();
+        Board.State = StateOfBoard;
     }
 
     /// <summary>The board's mood in the current state. A swap that is undone has no state of its own, as it is too short to dim the board.</summary>
-    BoardMood MoodOfBoard => Playback?.CurrentState switch
+    BoardState StateOfBoard => Playback?.CurrentState switch
     {
-        PlaybackState.Idle => IsAuto ? BoardMood.Busy : BoardMood.Ready,
+        PlaybackState.Idle => IsAuto ? BoardState.Busy : BoardState.Ready,
         PlaybackState.Special or PlaybackState.Erased or PlaybackState.PieceAttack or PlaybackState.RespawnSpawned or PlaybackState.SortAndRespawn
-            or PlaybackState.Shuffle or PlaybackState.InitBoard => BoardMood.Busy,
-        _ => BoardMood.Resting,
+            or PlaybackState.Shuffle or PlaybackState.InitBoard => BoardState.Busy,
+        _ => BoardState.Resting,
     };
 
     protected override void OnQuit()

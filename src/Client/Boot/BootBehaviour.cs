@@ -44,7 +44,7 @@ public sealed class BootBehaviour : Component
     }
 
     /// <summary>Shows a message whose only button tries again.</summary>
-    public void Tell(string text, Action again) => owner.GetDialogManager().CreateOkDialog("", text, again, okText: "Common_btn_retry");
+    public void ShowRetry(string text, Action again) => owner.GetDialogManager().CreateOkDialog("", text, again, okText: "Common_btn_retry");
 
     /// <summary>Starts from the beginning. A failure before the log-in leads back here, since the server's address may have changed.</summary>
     void Begin() => StartRoutine(Manager.Locate(onFound: Identify, onFailed: Fail));
@@ -55,7 +55,7 @@ public sealed class BootBehaviour : Component
     void Fail(Exception fault)
     {
         if (fault is NMBException { Error: var error } && error.Is(AccountError.GardenOfOtherDevice)) OfferNewGarden();
-        else Tell(FaultText.Of(fault), Begin);
+        else ShowRetry(FaultText.Of(fault), Begin);
     }
 
     /// <summary>
@@ -70,7 +70,7 @@ public sealed class BootBehaviour : Component
         },
         noAction: () => Host.Post(Host.Quit), yesText: "Title_new_garden", noText: "Title_quit");
 
-    void DownloadMaster() => StartRoutine(MasterDownload.Download(ShowDownloadSize, onDownloadProgress, fault => Tell(fault, Begin), Login));
+    void DownloadMaster() => StartRoutine(MasterDownload.Download(ShowDownloadSize, onDownloadProgress, fault => ShowRetry(fault, Begin), Login));
 
     void Login() => StartRoutine(WaitForLogin());
 
@@ -89,7 +89,7 @@ public sealed class BootBehaviour : Component
         }
         if (Manager.ConnectRtext == ReplyTexts.Restored) owner.GetDialogManager().CreateOkDialog("", Localize("SaveRestored"), onLoginSuccess);
         else if (result == Result.Ok) onLoginSuccess();
-        else Tell(ResultText.Of(result, Manager.ConnectRtext), isDeviceRefused ? Begin : Login);
+        else ShowRetry(ResultText.Of(result, Manager.ConnectRtext), isDeviceRefused ? Begin : Login);
     }
 
     /// <summary>

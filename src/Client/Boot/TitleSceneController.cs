@@ -53,7 +53,7 @@ public sealed partial class TitleSceneController : SceneController
         StartRoutine(AssetManager.Instance.DownloadAsset([BundleType.Title], booter.ShowDownloadSize, SetDownloadProgress, OfferRestart, GetReady));
     }
 
-    void OfferRestart(string fault) => booter.Tell(fault, () => TransitionManager.Instance.ChangeScene(SceneType.BootScene, isReload: true));
+    void OfferRestart(string fault) => booter.ShowRetry(fault, () => TransitionManager.Instance.ChangeScene(SceneType.BootScene, isReload: true));
 
     void GetReady()
     {

@@ -20,7 +20,7 @@ public sealed partial class TitleScenery : Component
 
     protected override void OnFrame()
     {
-        float passed = (float)Host.Time.Passed.TotalSeconds;
+        float passed = (float)Host.Time.Delta.TotalSeconds;
         foreach (var (cloud, size) in clouds)
         {
             cloud.Position += new Vector2(Wind * size * passed, 0);

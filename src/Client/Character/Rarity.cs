@@ -14,7 +14,7 @@ public class Rarity : Component
 
     public void Set(int rarity)
     {
-        rarity = Math.Min(rarity, Tavix.Widgets.Stars.Most);
+        rarity = Math.Min(rarity, Tavix.Widgets.Stars.Max);
         if (rarity == stars.Count) return;
         foreach (var star in stars) star.Destroy();
         stars.Clear();
@@ -24,7 +24,7 @@ public class Rarity : Component
     /// <summary>Moves the stars aside for the new ones, which fall in from above the screen.</summary>
     public IEnumerator<Wait> PlayRarityUpAnim(int toRarity)
     {
-        toRarity = Math.Min(toRarity, Tavix.Widgets.Stars.Most);
+        toRarity = Math.Min(toRarity, Tavix.Widgets.Stars.Max);
         foreach (var (i, star) in stars.Index()) star.DoMove(PlaceOf(i, toRarity), 2 * Beat);
         while (stars.Count < toRarity)
         {

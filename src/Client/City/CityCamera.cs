@@ -18,7 +18,7 @@ public sealed class CityCamera : Component
     /// The smallest scale of the ring's buttons on the screen, so that a finger can still hit them, and the largest one, so that the ring fits between
     /// the panels.
     /// </summary>
-    const float SmallestUi = .86f, LargestUi = 1.2f;
+    const float MinUiScale = .86f, LargestUi = 1.2f;
     /// <summary>
     /// The free part of the canvas, measured from its lower edge: from the top of the home screen's lower panels to the player's picture.
     /// </summary>
@@ -39,7 +39,7 @@ public sealed class CityCamera : Component
     public float MaxScale => Math.Clamp(SharpDensity / Host.Painter.PixelsPerUnit, LowestMaxScale, HighestMaxScale);
 
     /// <summary>The scale of rings and headers in the garden. It is smaller when the garden is zoomed in.</summary>
-    public float UiSize => CitySize < StartScale ? Math.Max(1, SmallestUi / CitySize) : Math.Min(.8f, LargestUi / CitySize);
+    public float UiSize => CitySize < StartScale ? Math.Max(1, MinUiScale / CitySize) : Math.Min(.8f, LargestUi / CitySize);
 
     /// <summary>
     /// The scale of the marks above the objects. They keep their size on the screen, but shrink when the garden is zoomed out, as they would hide it.

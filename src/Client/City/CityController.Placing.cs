@@ -13,7 +13,7 @@ partial class CityController
     /// <summary>
     /// Returns whether a new object is still being placed. In that case, nothing else in the garden can begin, and the player gets a message.
     /// </summary>
-    public bool TellIfPlacing()
+    public bool WarnIfPlacing()
     {
         if (IsPlacing) Selected!.ShowMessage(Localize("Label_garden_place_first"));
         return IsPlacing;
@@ -22,7 +22,7 @@ partial class CityController
     /// <summary>Opens the catalogue, and scrolls to the card of a kind if one is given. Does nothing while a new object is being placed.</summary>
     public void CreateSelectDialog(BuildingCategoryType categoryType = BuildingCategoryType.Building, int buildingType = 0)
     {
-        if (TellIfPlacing()) return;
+        if (WarnIfPlacing()) return;
         Deselect();
         var footer = FooterPanel.Instance;
         footer.FadeOut();

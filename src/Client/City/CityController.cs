@@ -172,7 +172,7 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         if (IsPlacing) return;
         var thing = GetObjectAt(point);
         if (thing is null && !wallManager.Inside.Contains(CellAt(point))) return; // taps beyond the wall are ignored
-        Select(thing?.TakesTap() == true ? null : thing);
+        Select(thing?.HandleTap() == true ? null : thing);
     }
 
     /// <summary>Opens the ring of an object, and closes any other. Returns false while a new object is being placed.</summary>
@@ -204,12 +204,12 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
             if (IsDestroyed) return;
             foreach (var (building, before) in waiting)
                 if (before - building.GetResourceCollectableNum() is > 0 and var collected) building.PlayResourceCollect(collected);
-            if (resource == ResourceType.Mana && waiting.Exists(store => store.Building.GetResourceCollectableNum() > 0)) TellOfFullMana();
+            if (resource == ResourceType.Mana && waiting.Exists(store => store.Building.GetResourceCollectableNum() > 0)) ShowManaFull();
             CommandStepService.Next(StepReport.Collected);
         });
     }
 
-    void TellOfFullMana() => Scene.GetDialogManager().CreateDialog<DialogYesNoOk>(box =>
+    void ShowManaFull() => Scene.GetDialogManager().CreateDialog<DialogYesNoOk>(box =>
     {
         box.Set(DialogYesNoOk.Style.CS, Localize(Words.ManaIsFull), Localize(Words.ManaIsFullInfo), () => Scene.MenuUIManager.CreateMenuUi<CharaListTopMenu>());
         box.SetLabels(okText: Words.ToTheHeroes, noText: "Label_close");

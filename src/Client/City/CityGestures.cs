@@ -15,12 +15,12 @@ public sealed class CityGestures : Component
     /// For this many seconds, a second click without a pointer movement counts for the object of the first one, whatever is at that point by then: the view
     /// may have moved, and a ring has opened.
     /// </summary>
-    internal const float HasteTime = 2;
+    internal const float SameSpotTime = 2;
 
     /// <summary>
     /// It does not wait to see whether a second tap follows. Otherwise every building would react late, and a double click would do nothing.
     /// </summary>
-    readonly TapGesture tapGesture = new() { FurthestMove = Slop, LongestTap = 1 };
+    readonly TapGesture tapGesture = new() { MaxMove = Slop, MaxTapTime = 1 };
     readonly PanGesture dragGesture = new() { Threshold = Slop };
     readonly PinchGesture scaleGesture = new();
     GestureArea area = null!;
@@ -72,7 +72,7 @@ public sealed class CityGestures : Component
         if (state != GestureState.Ended) return;
         Host.Log.Trace($"Tapped at {tapGesture.Focus.X}, {tapGesture.Focus.Y}");
         if (ButtonExtension.Target is not null) return;
-        if (GetLatest() is { } again && Host.RealTime.Now < again.At + TimeSpan.FromSeconds(HasteTime))
+        if (GetLatest() is { } again && Host.RealTime.Now < again.At + TimeSpan.FromSeconds(SameSpotTime))
         {
             City.Select(again.Thing);
             latest = again with { At = Host.RealTime.Now };

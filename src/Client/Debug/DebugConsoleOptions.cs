@@ -116,15 +116,15 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
 
     protected override void OnFrame()
     {
-        if (Host.Touches.WentDown(OpenKey)) IsOpen = !IsOpen;
-        if (Host.Touches.WentDown(PauseKey)) PauseResume();
+        if (Host.Touches.WasPressed(OpenKey)) IsOpen = !IsOpen;
+        if (Host.Touches.WasPressed(PauseKey)) PauseResume();
         if (IsOpen) CountFrame();
     }
 
     void CountFrame()
     {
         frames++;
-        seconds += Host.RealTime.Passed.TotalSeconds;
+        seconds += Host.RealTime.Delta.TotalSeconds;
         if (seconds < 1) return;
         ShowFps(frames / seconds);
         Refresh(); // battles also set the speed, and the scene may have changed

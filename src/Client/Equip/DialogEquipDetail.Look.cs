@@ -42,7 +42,7 @@ partial class DialogEquipDetail
         well.AddSketch(new Well());
         descScrollRect = well.Add("Text").FromTop(36, 28, WellWidth - 88, WellHeight - 44).Add<ScrollView>();
         well.Add("ScrollBar").FromTop(WellWidth - 32, 28, ScrollBar.Width, WellHeight - 56).Add<ScrollBar>().View = descScrollRect;
-        closeBtn = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
+        closeBtn = panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 
     void ShowWords(EquipmentTableRecord kind)

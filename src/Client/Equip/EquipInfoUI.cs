@@ -3,7 +3,7 @@ namespace Game.Equip;
 /// <summary>A piece of equipment with its level, or an empty place for one.</summary>
 public sealed class EquipInfoUI : Component
 {
-    const float LongestClick = 1;
+    const float MaxClickTime = 1;
 
     AssetSlot<Sprite> picture = null!;
     Sketch empty = null!;
@@ -33,7 +33,7 @@ public sealed class EquipInfoUI : Component
     /// <summary>Ignores clicks that last longer than a second, as on all pictures of equipment.</summary>
     public static void LimitClicks(HoldingButton button)
     {
-        button.LongPressDuration = LongestClick;
+        button.LongPressDuration = MaxClickTime;
         button.HasOnlyShortClicks = true;
     }
 

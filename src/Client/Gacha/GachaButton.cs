@@ -31,7 +31,7 @@ public sealed class GachaButton : Component
             button.Price = Localize(Words.FreeSummon);
             return;
         }
-        if (isTen && banner.BottonText != "") button.Promise = Localize(banner.BottonText);
+        if (isTen && banner.BottonText != "") button.Guarantee = Localize(banner.BottonText);
         if (gachaData.GetPlayCount(Player) > 0) button.Price = GetRedrawsLeft(gachaData);
         else ShowPrice(draw.Price);
         if (showFreeGachaCountdown && banner.FreeGacha == 1 && !isTen && !gachaData.IsRedraw) countdown = StartRoutine(UpdateFreeTime());
@@ -58,7 +58,7 @@ public sealed class GachaButton : Component
         button.Times = caption;
         button.IsShort = false;
         button.Coin = null;
-        button.Promise = button.Wait = "";
+        button.Guarantee = button.Wait = "";
     }
 
     void ShowPrice(ObjData price)

@@ -49,6 +49,6 @@ public sealed class InventoryItem : ListCell
     {
         itemInfo.Set(kind, id, isNew: !InventoryUtility.IsGotPreviousItem(local, kind, id));
         int gain = InventoryUtility.GetGain(player, local, kind, id);
-        numText.Text = $"×{ItemUtility.GetHeldNum(player, kind, id)}" + (gain > 0 ? " " + TextTags.Colored($"(+{gain})", Look.Good) : "");
+        numText.Text = $"×{ItemUtility.GetOwnedNum(player, kind, id)}" + (gain > 0 ? " " + TextTags.Colored($"(+{gain})", Look.Good) : "");
     }
 }

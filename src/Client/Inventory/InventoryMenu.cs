@@ -41,8 +41,8 @@ public sealed partial class InventoryMenu : MenuUIBase
         foreach (var (i, page) in pages.Index())
         {
             int[] counts = [.. page.Shelves.Select(shelf => shelf.GetBadgeNum(Player, LocalData))];
-            mainTabs.All[i].Badge = Badge.Count(counts.Sum(), most: 99);
-            foreach (var (tab, count) in subTabs[i].All.Zip(counts)) tab.Badge = Badge.Count(count, most: 99);
+            mainTabs.All[i].Badge = Badge.Count(counts.Sum(), max: 99);
+            foreach (var (tab, count) in subTabs[i].All.Zip(counts)) tab.Badge = Badge.Count(count, max: 99);
         }
     }
 

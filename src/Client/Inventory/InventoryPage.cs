@@ -18,10 +18,10 @@ sealed record InventoryShelf(string Name, string NameId, string WhereId, ObjType
     /// <summary>Returns the ids that it lists, with the highest master id first. Heroes without shards are left out.</summary>
     public List<int> GetIds(PlayerState player)
     {
-        var ids = InventoryUtility.GetHeldIds(player, Kind).Where(Accepts);
+        var ids = InventoryUtility.GetOwnedIds(player, Kind).Where(Accepts);
         return Kind == ObjType.Equipment
             ? [.. ids.OrderByDescending(id => player.CharaComp.GetEquipment(id)!.MasterId)]
-            : [.. ids.Where(id => ItemUtility.GetHeldNum(player, Kind, id) > 0).OrderDescending()];
+            : [.. ids.Where(id => ItemUtility.GetOwnedNum(player, Kind, id) > 0).OrderDescending()];
     }
 
     public int GetBadgeNum(PlayerState player, LocalPlayerData local) => GetIds(player).Count(id => InventoryUtility.IsUnseen(player, local, Kind, id));

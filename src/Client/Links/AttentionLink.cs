@@ -37,7 +37,7 @@ public static class AttentionLink
             yield return Wait.Frame;
             if (chain != Jump.Chain) yield break;
             // At the first visit, the player reads the screen's guide first, which does not count as waiting.
-            if (SceneController.Top.GetDialogManager().GetDialog<DialogImageTutorial>() is null) waited += GameHost.Current.Time.Passed.TotalSeconds;
+            if (SceneController.Top.GetDialogManager().GetDialog<DialogImageTutorial>() is null) waited += GameHost.Current.Time.Delta.TotalSeconds;
         }
         if (target == null) GameHost.Current.Log.Warn($"There is no control for {command}.");
         else

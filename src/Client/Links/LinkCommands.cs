@@ -50,7 +50,7 @@ public static class LinkCommands
     /// <summary>Returns a command that ends the chain if a new object is being placed, since it could not open or point at anything then.</summary>
     static Action<Command> InGarden(Action<Command> run) => command =>
     {
-        if (City.TellIfPlacing()) Jump.Reset();
+        if (City.WarnIfPlacing()) Jump.Reset();
         else run(command);
     };
 

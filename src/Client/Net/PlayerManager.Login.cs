@@ -7,7 +7,7 @@ namespace Game.Net;
 /// <summary>How the game finds a server, logs in and returns to the title.</summary>
 partial class PlayerManager
 {
-    static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(15);
+    static readonly TimeSpan MaxSearchTime = TimeSpan.FromSeconds(15);
 
     Routine? connecting;
 
@@ -36,7 +36,7 @@ partial class PlayerManager
     /// <summary>Finds the current address of the server, and with it that of the game's content and pages.</summary>
     public IEnumerator<Wait> Locate(Action<ServerAccess> onFound, Action<Exception>? onFailed = null)
     {
-        var search = Task.Run(ServerSettings.Find).WaitAsync(LongestSearch, Host.RealTime);
+        var search = Task.Run(ServerSettings.Find).WaitAsync(MaxSearchTime, Host.RealTime);
         yield return search;
         if (search.Exception?.InnerException is { } fault)
         {
@@ -108,7 +108,7 @@ partial class PlayerManager
     /// Tells the player that another game has logged in, and then returns to the title. Until the message has been read, no request may connect
     /// again, because that would disconnect the other game without asking.
     /// </summary>
-    IEnumerator<Wait> GiveWay()
+    IEnumerator<Wait> OnLoggedInElsewhere()
     {
         Turns.EndAll();
         using var turn = Turns.Take();
@@ -117,7 +117,7 @@ partial class PlayerManager
         // If the scene ends, its message box is destroyed, and the next scene shows it again.
         while (!isRead)
         {
-            yield return Wait.Until(() => turn.HasCome && !TransitionManager.Instance.IsLoadingScene);
+            yield return Wait.Until(() => turn.CanStart && !TransitionManager.Instance.IsLoadingScene);
             using var input = new InputOverride();
             var box = SceneController.Top.GetDialogManager().CreateDialog<DialogYesNoOk>();
             box.Set(DialogYesNoOk.Style.Ok, "", Localize("OpenElsewhere"), () => isRead = true);

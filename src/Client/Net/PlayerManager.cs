@@ -17,11 +17,11 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     bool isDisconnectWanted;
 
     // The values of which the screens were last notified.
-    ConnectionState toldConnection;
+    ConnectionState lastConnection;
     (int Stamina, long? BoostEnd, long NextReset) toldOfTime;
     IntervalTimer timeCheck = null!;
 
-    internal RequestTurns Turns { get; } = new();
+    internal RequestQueue Turns { get; } = new();
 
     /// <summary>Available once the master data is loaded.</summary>
     public Player Player => player ??= Create();
@@ -32,7 +32,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     {
         var created = new Player(ServiceLocator<MasterManager>.Instance!.Tables, Host.RealTime, Host.Log);
         created.TraceMsgContent = Configs.Instance.IsDeveloper;
-        created.Received += Tell;
+        created.Received += OnReceived;
         return created;
     }
 
@@ -55,20 +55,20 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
         }
     }
 
-    Wait NextFrame => player?.News is { } news ? Wait.FrameOf(news) : Wait.Frame;
+    Wait NextFrame => player?.ReplyArrived is { } news ? Wait.FrameOf(news) : Wait.Frame;
 
     void Update()
     {
         if (player == null) return;
         player.Update();
-        if (player.Connection != toldConnection) OnConnectingStateChanged(player.Connection);
-        if (timeCheck.IsTimeUp()) TellWhatTimeChanged();
+        if (player.Connection != lastConnection) OnConnectingStateChanged(player.Connection);
+        if (timeCheck.IsTimeUp()) NotifyTimeChanges();
     }
 
     void OnConnectingStateChanged(ConnectionState connection)
     {
-        bool isLost = toldConnection == ConnectionState.Connected && connection == ConnectionState.Disconnected;
-        toldConnection = connection;
+        bool isLost = lastConnection == ConnectionState.Connected && connection == ConnectionState.Disconnected;
+        lastConnection = connection;
         if (connection == ConnectionState.Connected) isDisconnectWanted = false;
         GameEvent.Trigger(GameEventData.PlayerStateChanged, (long)connection);
         if (!isLost) return;
@@ -83,7 +83,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     /// Notifies the screens of changes that come with the time and without a message from the server: stamina is restored, boosts end, and a new day
     /// begins.
     /// </summary>
-    void TellWhatTimeChanged()
+    void NotifyTimeChanges()
     {
         var now = (State.QuestComp.QuestStamina, State.BoostItemEndTime, State.BaseComp.NextEightHourlyResetTime);
         if (now == toldOfTime) return;
@@ -96,15 +96,15 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
         GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 
-    void Tell(IMessage message, PlayerNews news)
+    void OnReceived(IMessage message, PlayerChangeKinds news)
     {
-        if (message is LoginReply { Rtext: ReplyTexts.OpenElsewhere }) StartRoutine(GiveWay());
+        if (message is LoginReply { Rtext: ReplyTexts.OpenElsewhere }) StartRoutine(OnLoggedInElsewhere());
         if (message is LoginReply { Rcode: Result.Ok }) LocalData.GardenWork ??= [.. State.CityComp.GetWork()];
-        if (news.HasFlag(PlayerNews.Tables)) ServiceLocator<MasterManager>.Instance!.ShouldUpdate = true;
-        if (news.HasFlag(PlayerNews.Sync)) GameEvent.Trigger(GameEventData.PlayerSync);
-        if (news.HasFlag(PlayerNews.Mail)) GameEvent.Trigger(GameEventData.NewMailComing);
-        if (news.HasFlag(PlayerNews.Icon)) GameEvent.Trigger(GameEventData.PlayerIconChanged);
-        if (news.HasFlag(PlayerNews.Chat))
+        if (news.HasFlag(PlayerChangeKinds.Tables)) ServiceLocator<MasterManager>.Instance!.ShouldUpdate = true;
+        if (news.HasFlag(PlayerChangeKinds.Sync)) GameEvent.Trigger(GameEventData.PlayerSync);
+        if (news.HasFlag(PlayerChangeKinds.Mail)) GameEvent.Trigger(GameEventData.NewMailComing);
+        if (news.HasFlag(PlayerChangeKinds.Icon)) GameEvent.Trigger(GameEventData.PlayerIconChanged);
+        if (news.HasFlag(PlayerChangeKinds.Chat))
             GameEvent.Trigger(GameEventData.ChatDataUpdated, 0, message is BoardcastNewChatTask one ? [one.Chat] : State.SocialComp.ChatDataList);
         if (MsgHelper.CheckIsReplyMsgResultOk(message)) GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }

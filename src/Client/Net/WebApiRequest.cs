@@ -17,18 +17,18 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     readonly ICmd<TReply> cmd;
     readonly DialogManager? dialogs;
     readonly Action<TReply>? onOk;
-    readonly string? stake;
+    readonly string? lossTextId;
     readonly bool showsRefusal, showsLoading;
     /// <summary>Why newer tables could not be loaded, as a text for the player.</summary>
     string? downloadFault;
 
-    internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsRefusal, string? stake = null, bool showsLoading = true)
+    internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsRefusal, string? lossTextId = null, bool showsLoading = true)
     {
         this.cmd = cmd;
         this.dialogs = dialogs;
         this.onOk = onOk;
         this.showsRefusal = showsRefusal;
-        this.stake = stake;
+        this.lossTextId = lossTextId;
         this.showsLoading = showsLoading;
         RoutineRunner.StartProcess(OnRequestProcess(), End);
     }
@@ -73,23 +73,23 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     IEnumerator<Wait> OnRequestProcess()
     {
         using var turn = Manager.Turns.Take();
-        if (!turn.HasCome) yield return Until(() => turn.HasCome);
+        if (!turn.CanStart) yield return Until(() => turn.CanStart);
         using var block = new InputBlock();
-        bool goesOn = true;
-        for (bool isRetry = false; goesOn && !turn.IsOver; isRetry = true)
+        bool retries = true;
+        for (bool isRetry = false; retries && !turn.IsCancelled; isRetry = true)
         {
             yield return Manager.StartRoutine(Attempt(turn, block, isRetry));
             block.HideLoading();
             if (IsError) ResultText.LogRefusal(cmd, Result, Rtext);
             if (!IsForPlayer) yield break;
-            if (!turn.IsOver) yield return Manager.StartRoutine(CreateRetryOrCancel(turn, answer => goesOn = answer));
+            if (!turn.IsCancelled) yield return Manager.StartRoutine(CreateRetryOrCancel(turn, answer => retries = answer));
         }
         IsLogout = true;
-        if (!turn.IsOver) Manager.LogOut();
+        if (!turn.IsCancelled) Manager.LogOut();
     }
 
     /// <summary>Tries everything that is possible without asking the player.</summary>
-    IEnumerator<Wait> Attempt(RequestTurns.Turn turn, InputBlock block, bool isRetry)
+    IEnumerator<Wait> Attempt(RequestQueue.Turn turn, InputBlock block, bool isRetry)
     {
         if (showsLoading || isRetry) block.ShowLoading(Dialogs, isRetry ? 0 : QuietSeconds);
         yield return Manager.StartRoutine(Send());
@@ -97,7 +97,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         else if (IsConnectionFault)
         {
             yield return RealSeconds(ReconnectPause);
-            if (!turn.IsOver) yield return Manager.StartRoutine(Send());
+            if (!turn.IsCancelled) yield return Manager.StartRoutine(Send());
         }
     }
 
@@ -118,7 +118,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         if (ServiceLocator<MasterManager>.Instance!.ShouldUpdate)
         {
             GameHost.Current.Log.Debug("Update master before request");
-            yield return Manager.StartRoutine(MasterDownload.Download(null, null, NoteDownloadFault, () => { }));
+            yield return Manager.StartRoutine(MasterDownload.Download(null, null, OnDownloadFailed, () => { }));
             if (downloadFault != null) yield break;
         }
         var request = Manager.Player.Send(cmd);
@@ -128,14 +128,14 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         Rtext = ResponseData.Rtext;
     }
 
-    void NoteDownloadFault(string fault)
+    void OnDownloadFailed(string fault)
     {
         downloadFault = fault;
         GameHost.Current.Log.Warn($"Update master error {fault}");
     }
 
     /// <param name="onAnswer">Receives whether the player wants to try again.</param>
-    IEnumerator<Wait> CreateRetryOrCancel(RequestTurns.Turn turn, Action<bool> onAnswer)
+    IEnumerator<Wait> CreateRetryOrCancel(RequestQueue.Turn turn, Action<bool> onAnswer)
     {
         var transition = TransitionManager.Instance;
         bool? triesAgain = null;
@@ -143,7 +143,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
         while (triesAgain == null)
         {
             if (transition.IsLoadingScene) yield return Until(() => !transition.IsLoadingScene);
-            if (turn.IsOver) yield break;
+            if (turn.IsCancelled) yield break;
             using var input = new InputOverride();
             var box = Ask(SceneController.Top.GetDialogManager(), answer => triesAgain = answer);
             yield return Until(() => triesAgain != null || box.IsDestroyed);
@@ -155,7 +155,7 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     {
         if (Result == Result.TokenExpired) return dialogs.CreateDialog<DialogYesNoOk>(box => box.Set(Result, () => onAnswer(false)));
         string title = IsConnectionFault ? Localize("Common_retry_title") : "", text = downloadFault ?? ResultText.Of(Result, Rtext);
-        return dialogs.CreateRetryDialog(title, text, stake, () => onAnswer(true), () => onAnswer(false), "Common_btn_quit");
+        return dialogs.CreateRetryDialog(title, text, lossTextId, () => onAnswer(true), () => onAnswer(false), "Common_btn_quit");
     }
 
     void End()
@@ -174,10 +174,10 @@ public static class IMessageExtensions
         where TReply : class, IReply, new() => new(cmd, dialogs, onOk, showsRefusal: true);
 
     /// <summary>Sends a request for a caller that waits for the end and checks the result itself. Refusals are not shown.</summary>
-    /// <param name="stake">
+    /// <param name="lossTextId">
     /// The id of a text that says what the player loses by giving up the request. If there is one, the back key does not give it up.
     /// </param>
     public static WebApiRequest<TReply> RequestResult<TReply>(
-        this ICmd<TReply> cmd, DialogManager? dialogs = null, string? stake = null, bool showsLoading = true)
-        where TReply : class, IReply, new() => new(cmd, dialogs, onOk: null, showsRefusal: false, stake, showsLoading);
+        this ICmd<TReply> cmd, DialogManager? dialogs = null, string? lossTextId = null, bool showsLoading = true)
+        where TReply : class, IReply, new() => new(cmd, dialogs, onOk: null, showsRefusal: false, lossTextId, showsLoading);
 }

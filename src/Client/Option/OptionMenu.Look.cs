@@ -5,7 +5,7 @@ partial class OptionMenu
     /// <summary>The column begins behind the bar, so that it disappears under the bar's curved edge when it is scrolled.</summary>
     const float ColumnTop = 130;
     /// <summary>A longer column would cover the head of the hero on the hill.</summary>
-    const float LongestAboveHill = 1110;
+    const float MaxHeightAboveHill = 1110;
     const int HeroOnHill = 10011;
 
     Page page = null!;
@@ -40,7 +40,7 @@ partial class OptionMenu
 
     protected override void OnFrame()
     {
-        bool hasRoom = sections.Size.Y <= LongestAboveHill;
+        bool hasRoom = sections.Size.Y <= MaxHeightAboveHill;
         if (hasRoom == showsHill) return;
         showsHill = hasRoom;
         hill.DoFade(hasRoom ? 1 : 0, FadeTime);

@@ -6,7 +6,7 @@ namespace Game.Quest;
 public sealed class Resource : Component
 {
     /// <summary>The largest number that is shown exactly.</summary>
-    const int Most = 999;
+    const int MaxShown = 999;
 
     static readonly TextStyle TimeStyle = new(Look.Small, Look.White, Look.Dark);
 
@@ -40,7 +40,7 @@ public sealed class Resource : Component
         if (now == shown) return;
         shown = now;
         int missing = Math.Max(0, quest.MaxQuestStamina - stamina);
-        counter.Text = (stamina > Most ? $"<color=#00ff00>+{Most}</color>" : $"{stamina}") + $"/{quest.MaxQuestStamina}";
+        counter.Text = (stamina > MaxShown ? $"<color=#00ff00>+{MaxShown}</color>" : $"{stamina}") + $"/{quest.MaxQuestStamina}";
         long full = quest.QuestStaminaUpdateTime + missing * Player.SystemConst.QuestStaminaRecoveryTime * DateTimeEx.OneSecondMilliseconds;
         textRemainTime.Text = missing == 0 ? "" : CommonFunc.FormatStaminaTimeStr((int)((full - Player.CurrentServerTime) / DateTimeEx.OneSecondMilliseconds));
     }

@@ -28,7 +28,7 @@ partial class DialogPlayerRankingData
         Root.Add("PowerIcon").At(656, 464, 56, 56).AddSketch(Symbols.Power);
         powerText = Root.Add("Power").FromTop(690, 436, 150, 60).AddLabel(Styles.Large.Left());
         defenseTeam = Root.Add("Deck").FromTop(36, 510, DialogPanel.Width - 72, 284).Add<PreparationItem>();
-        closeBtn = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
+        closeBtn = panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 
     Label AddFact(string name, float left, Symbol symbol, string textId)

@@ -25,7 +25,7 @@ public sealed class DialogRankingResult : DialogBehaviour
         rankText = AddFact("Rank", 480, Symbols.Podium);
         rewardParent = Root.Add("Rewards").FromTop(70, 272, DialogPanel.Width - 140, 186);
         rewardParent.AddSketch(new Tray());
-        panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close")).OnClickExt(CloseDialog, UiSound.Cancel);
+        panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close")).OnClickExt(CloseDialog, UiSound.Cancel);
     }
 
     Label AddFact(string name, float left, Symbol symbol)

@@ -22,7 +22,7 @@ partial class RankingBanner
         var period = Node.Add("Period");
         period.Pivot = new(0, .5f);
         descText = period.At(Left, 184).Add<Tag>();
-        descText.Longest = Node.Size.X - 2 * Left;
+        descText.MaxWidth = Node.Size.X - 2 * Left;
         statusText = Node.Add("Status").FromTop(Left + 8, 244, 560, 60).AddLabel(Styles.LightLarge.Left() with { Color = Look.Cream });
         goBtn = Node.Add("ButtonGo").FromTop(Left, Height - 144, 330, GelButton.Medium).AddButton(Role.Primary, Localize("Label_ranking_open"));
         maskGo = Node.Add("Mask").FromTop(0, 0, Node.Size.X, Height);

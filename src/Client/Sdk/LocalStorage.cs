@@ -44,7 +44,7 @@ public sealed class LocalStorage(string folder, AppLog log)
     }
 
     /// <summary>Saves a second copy of the device id, so that it survives damage to one file.</summary>
-    public void NoteUDIDKnown(string udid) => WriteString(DeviceCopyKey, Seal(udid));
+    public void SaveDeviceIdCopy(string udid) => WriteString(DeviceCopyKey, Seal(udid));
 
     /// <summary>Returns null if the file is missing or damaged. A damaged file is renamed.</summary>
     string? ReadUDID(string key)

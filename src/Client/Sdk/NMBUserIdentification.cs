@@ -11,12 +11,12 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
     const string Tag = nameof(NMBUserIdentification);
     const int KeySize = 16;
 
-    /// <param name="asksAnew">Whether to ask the service even if the number is known. The service then links the player to this device again.</param>
-    public void Get(bool asksAnew, Action<int> onFound, Action<NMBError> onError)
+    /// <param name="asksAgain">Whether to ask the service even if the number is known. The service then links the player to this device again.</param>
+    public void Get(bool asksAgain, Action<int> onFound, Action<NMBError> onError)
     {
         UniformLogger.Info(Tag, $"now:{configuration.TaskDispatcher.Host.RealTime.GetUtcNow().ToUnixTimeSeconds()}");
         UniformLogger.Info(Tag, $"exipreTime:{RestoreExpireTime()}");
-        if (!asksAnew && RestoreUserID() is { } known) onFound(known);
+        if (!asksAgain && RestoreUserID() is { } known) onFound(known);
         else service.Get(
             player: null,
             found =>
@@ -25,7 +25,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
                 {
                     storage.WriteString(UserIdKey, EncodeUserID(found.Id));
                     storage.WriteLong(ExpireTimeKey, found.ExpireTime);
-                    storage.NoteUDIDKnown(configuration.Udid);
+                    storage.SaveDeviceIdCopy(configuration.Udid);
                 });
                 onFound(found.Id);
             },
@@ -42,7 +42,7 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
     public void BindDevice(int player)
     {
         if (storage.IsUDIDKnown) return;
-        service.Get(player, _ => SaveUserID(() => storage.NoteUDIDKnown(configuration.Udid)),
+        service.Get(player, _ => SaveUserID(() => storage.SaveDeviceIdCopy(configuration.Udid)),
             error => UniformLogger.Error(Tag, $"The name of this device is not bound yet: {error.GetReadableUniqueCode()}"));
     }
 

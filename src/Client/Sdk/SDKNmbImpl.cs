@@ -18,9 +18,9 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
     public bool WantsNewGarden { get; set; }
 
     /// <summary>Finds the number of the player's account and passes it to the <see cref="NMBApplication"/>.</summary>
-    /// <param name="asksAnew">Whether to ask the account service even if the number is known.</param>
+    /// <param name="asksAgain">Whether to ask the account service even if the number is known.</param>
     /// <param name="onError">Receives an <see cref="NMBException"/>, or an exception from reading or writing a file.</param>
-    public IEnumerator<Wait> InitSdk(ServerAccess server, string gameId, bool asksAnew, Action onSuccess, Action<Exception> onError)
+    public IEnumerator<Wait> InitSdk(ServerAccess server, string gameId, bool asksAgain, Action onSuccess, Action<Exception> onError)
     {
         log.Debug("NimbelSDKMain init.");
         var udid = Task.Run(storage.GetUDID);
@@ -31,7 +31,7 @@ public sealed class SDKNmbImpl(NMBTaskDispatcher dispatcher, int deviceId)
             var configuration = new NMBConfiguration(DomainsConfiguration.Of(server), server.Secrets, udid.Result, dispatcher);
             log.Debug("NimbelSDKMain init finished.");
             identification = new(new(configuration, deviceId) { WantsNewGarden = WantsNewGarden }, configuration, storage);
-            identification.Get(asksAnew, Succeed, error => Fail(new NMBException(error)));
+            identification.Get(asksAgain, Succeed, error => Fail(new NMBException(error)));
         }
 
         void Succeed(int id)

@@ -85,7 +85,7 @@ partial class ZovADVendor
         [AdImpression] = null,
     })
     {
-        HearsOfUninstalls = true,
+        TracksUninstalls = true,
     };
 
     static VendorEvent Bare(string name) => new(name) { IgnoresParameters = true };

@@ -21,11 +21,11 @@ public sealed partial class ZovADVendor(IADTracker service, Dictionary<string, V
     public void Initialize(string gameId) => service.Init($$"""{"g_id":"{{gameId}}"}""");
 
     /// <summary>Whether the service counts uninstalls, which only the attribution service does.</summary>
-    public bool HearsOfUninstalls { get; init; }
+    public bool TracksUninstalls { get; init; }
 
     public void TrackUninstall(string token)
     {
-        if (HearsOfUninstalls) service.TrackUninstall(token);
+        if (TracksUninstalls) service.TrackUninstall(token);
     }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, object> parameters)

@@ -37,9 +37,9 @@ public sealed partial class ShopUI : MenuUIBase
         moneySettleBtn.OnClickExt(() => DlgMgr.CreateWebView(Words.PaymentNotice, "page_payment.html"), UiSound.Select);
         commericalBtn.OnClickExt(() => DlgMgr.CreateWebView(Words.TradeNotice, "page_trade.html"), UiSound.Select);
 
-        mainTabs.All[(int)ShopType.Resource].Badge = Badge.Count(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource), most: 99);
+        mainTabs.All[(int)ShopType.Resource].Badge = Badge.Count(ShopUtility.GetNewCommodityNum(Player, LocalData, ShopType.Resource), max: 99);
         foreach (var (tab, subType) in subTabs.All.Zip(SubTypes))
-            tab.Badge = Badge.Count(ShopUtility.GetNewCommodityNum(Player, LocalData, subType), most: 99);
+            tab.Badge = Badge.Count(ShopUtility.GetNewCommodityNum(Player, LocalData, subType), max: 99);
 
         var parameter = ParameterManager.Instance.ShopParameter;
         SwitchShop(parameter.ToShop, isHideBadge: false);

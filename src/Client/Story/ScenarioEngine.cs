@@ -4,7 +4,7 @@ namespace Game.Story;
 public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
 {
     /// <summary>The time for a line to appear: seconds per letter, and the longest time for the whole line.</summary>
-    const double LetterTime = .028, LongestRun = 1.6;
+    const double LetterTime = .028, MaxRunTime = 1.6;
     /// <summary>Seconds for which a complete line is shown before the story continues automatically: a fixed time, and a time per letter.</summary>
     const double AutoPause = 1.4, AutoLetterPause = .025;
     const double ForwardPause = .16;
@@ -22,7 +22,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
     public bool IsPreview { get; init; }
 
     /// <summary>The seconds by which the story advances in this frame.</summary>
-    double Passed => IsPaused ? 0 : stage.Host.RealTime.Passed.TotalSeconds;
+    double Passed => IsPaused ? 0 : stage.Host.RealTime.Delta.TotalSeconds;
 
     public IEnumerable<Wait> Play(string name, Chapter chapter)
     {
@@ -40,7 +40,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
     {
         switch (row)
         {
-            case SpeechRow speech: return Say(speech, waitsForTap: IsPreview || following is not CommandRow next || !Create(next).KeepsLine);
+            case SpeechRow speech: return Say(speech, waitsForTap: IsPreview || following is not CommandRow next || !Create(next).KeepsPreviousLine);
             case ChoiceRow choice: return Ask(choice, chapter, goTo);
             case CommandRow command when IsPreview && StoryCommands.IsOfTutorial(command.Id): break;
             case CommandRow command: return Create(command).DoCommand();
@@ -60,7 +60,7 @@ public sealed class ScenarioEngine(StoryStage stage, StoryAudio audio)
     {
         string text = row.Text.Localized();
         stage.BeginLine(StoryNames.FindFigure(row.Speaker) == null ? null : row.Speaker, row.Face, StoryNames.Of(row.Speaker), text);
-        double runTime = Math.Min(LongestRun, text.Length * LetterTime);
+        double runTime = Math.Min(MaxRunTime, text.Length * LetterTime);
         for (double time = 0; time < runTime && !IsForward && !stage.TakeTap(); time += Passed)
         {
             stage.Window.Letters = (int)(text.Length * time / runTime);

@@ -10,7 +10,7 @@ public abstract class StoryCommand
     /// Whether the previous line stays visible while the command runs. That line then needs no tap, so a player who is asked to press something can
     /// do so at once.
     /// </summary>
-    public virtual bool KeepsLine => false;
+    public virtual bool KeepsPreviousLine => false;
 
     public abstract IEnumerable<Wait> DoCommand();
 }

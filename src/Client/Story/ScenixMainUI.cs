@@ -6,7 +6,7 @@ namespace Game.Story;
 /// <summary>The sign with the name of a story's place, and an optional second line. It slides in from the left edge.</summary>
 public sealed class ScenixMainUI : Component
 {
-    const float Top = 206, OneLine = 84, TwoLines = 124, Widest = 880, SlideTime = .4f;
+    const float Top = 206, OneLine = 84, TwoLines = 124, MaxWidth = 880, SlideTime = .4f;
 
     Label mainPlaceNameText = null!, subPlaceNameText = null!;
     Node sign = null!;
@@ -31,7 +31,7 @@ public sealed class ScenixMainUI : Component
     {
         mainPlaceNameText.Text = main;
         subPlaceNameText.Text = sub;
-        float width = Math.Min(Widest, Math.Max(mainPlaceNameText.PreferredSize.X, subPlaceNameText.PreferredSize.X));
+        float width = Math.Min(MaxWidth, Math.Max(mainPlaceNameText.PreferredSize.X, subPlaceNameText.PreferredSize.X));
         sign.Size = new(width + 110, sub == "" ? OneLine : TwoLines);
         mainPlaceNameText.Node.FromTop(Look.Margin, 8, width, 66);
         subPlaceNameText.Node.FromTop(Look.Margin, 68, width, 46);

@@ -7,7 +7,7 @@ namespace Game.Tutorial;
 /// <summary>A step in which the player does something in the garden.</summary>
 abstract class GardenStepCommand : StepCommand
 {
-    public override bool KeepsLine => true;
+    public override bool KeepsPreviousLine => true;
 
     protected BuildingType Type => (BuildingType)Row.Integer(0);
 
@@ -37,7 +37,7 @@ abstract class GardenStepCommand : StepCommand
     /// <summary>
     /// Waits for the builders, who can do only one job at a time. If they are still busy with an earlier step, the player watches them.
     /// </summary>
-    protected IEnumerable<Wait> AwaitCrew()
+    protected IEnumerable<Wait> WaitForBuilders()
     {
         var city = Player.CityComp;
         if (city.BuildingList.FirstOrDefault(thing => city.GetBuildingActionState(thing) == EventState.Running) is not { } work) yield break;
@@ -55,7 +55,7 @@ sealed class InputNameCommand : StepCommand
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         var dialog = SceneController.Top.GetDialogManager().CreateDialog<DialogChangeName>(opened => opened.FocusChange());
-        yield return Await(StepReport.NameAccepted, () => !dialog.IsDestroyed);
+        yield return WaitFor(StepReport.NameAccepted, () => !dialog.IsDestroyed);
         yield return Until(() => dialog.IsDestroyed, "the dialog stays open");
     }
 }
@@ -73,7 +73,7 @@ sealed class UpgradeBuildingCommand : GardenStepCommand
 {
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
-        yield return AwaitCrew();
+        yield return WaitForBuilders();
         yield return FocusBuilding(opensRing: true);
         yield return Press(TargetNames.ButtonUpgrade, StepReport.UpgradeDialogOpened);
         yield return PressOffered(StepReport.BuildAccepted);
@@ -95,10 +95,10 @@ sealed class RemoveObstacleCommand : GardenStepCommand
 {
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
-        yield return AwaitCrew();
+        yield return WaitForBuilders();
         yield return Focus(CellArea.Of(new Cell(Row.Integer(0), Row.Integer(1))), opensRing: true);
         yield return Press(TargetNames.ButtonRemove, StepReport.RingPressed);
-        yield return Await(StepReport.RemovalAccepted);
+        yield return WaitFor(StepReport.RemovalAccepted);
     }
 }
 
@@ -106,7 +106,7 @@ sealed class CreateBuildingCommand : GardenStepCommand
 {
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
-        yield return AwaitCrew();
+        yield return WaitForBuilders();
         var held = ParameterManager.Instance.BuildingParameter;
         held.BuildingType = Type;
         held.BuildPos = (Row.Integer(1), Row.Integer(2));

@@ -10,10 +10,10 @@ sealed class GachaCommand : StepCommand
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {
         Log.Debug("WaitGachaUI");
-        yield return Await(StepReport.GachaMenuOpened);
+        yield return WaitFor(StepReport.GachaMenuOpened);
         yield return PressOffered(StepReport.DrawAccepted);
         Log.Debug("WaitGachaResult");
-        yield return Await(StepReport.GachaResultOpened, () => IsIn(SceneType.GachaScene));
+        yield return WaitFor(StepReport.GachaResultOpened, () => IsIn(SceneType.GachaScene));
         yield return PressOffered(StepReport.GardenLoaded);
         yield return AwaitSceneChange();
     }
@@ -28,7 +28,7 @@ sealed class QuestSelectCommand : StepCommand
         Engine.Variables[StoryCommands.DeckEditVariable] = hasTeam;
         Log.Debug($"DeckEdit({hasTeam})");
         Log.Debug("WaitQuestUI");
-        yield return Await(StepReport.AreasShown);
+        yield return WaitFor(StepReport.AreasShown);
         yield return PressOffered(StepReport.StagesShown);
         yield return PressOffered(StepReport.PreparationShown);
     }
@@ -57,9 +57,9 @@ sealed class BattleCommand : StepCommand
     {
         yield return Press(TargetNames.StartButton, StepReport.BattleStarted);
         Log.Debug("BattleStart");
-        yield return Await(StepReport.WinAccepted, () => IsIn(SceneType.CoreGame));
+        yield return WaitFor(StepReport.WinAccepted, () => IsIn(SceneType.CoreGame));
         Log.Debug("BattleEnd");
-        yield return Await(StepReport.WinScreenOpened);
+        yield return WaitFor(StepReport.WinScreenOpened);
         yield return PressOffered(StepReport.GardenLoaded);
         yield return AwaitSceneChange();
     }
@@ -68,7 +68,7 @@ sealed class BattleCommand : StepCommand
 sealed class StrengthCommand : StepCommand
 {
     protected override string LogName => nameof(StrengthCommand);
-    public override bool KeepsLine => true;
+    public override bool KeepsPreviousLine => true;
 
     protected override IEnumerable<IEnumerable<Wait>> Lead()
     {

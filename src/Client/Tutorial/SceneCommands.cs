@@ -31,7 +31,7 @@ sealed class AttentionCommand : InstantCommand
         public Attention? AttentionObject;
     }
 
-    static Slot Shown => GameHost.Current.Own<Slot>();
+    static Slot Shown => GameHost.Current.GetOrCreate<Slot>();
 
     public static void Remove() => Shown.AttentionObject.Alive?.Close();
 

@@ -22,7 +22,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
     /// </summary>
     sealed class Reports : List<StepReport>;
 
-    static Reports Heard => GameHost.Current.Own<Reports>();
+    static Reports Received => GameHost.Current.GetOrCreate<Reports>();
 
     protected static JumpParameter Jump => ParameterManager.Instance.JumpParameter;
     protected static CityController City => CityController.Instance;
@@ -39,7 +39,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
     /// <summary>The name under which its sub-steps are logged; null if they are not logged.</summary>
     protected virtual string? LogName => null;
 
-    public void Next(StepReport report) => Heard.Add(report);
+    public void Next(StepReport report) => Received.Add(report);
 
     public sealed override IEnumerable<Wait> DoCommand()
     {
@@ -59,9 +59,9 @@ abstract class StepCommand : StoryCommand, ICommandStep
     /// <summary>Points at the control that a screen has offered, and waits for the report that follows the press.</summary>
     protected IEnumerable<Wait> PressOffered(StepReport report)
     {
-        Heard.Clear();
+        Received.Clear();
         Jump.Exec("[attention]");
-        return Await(report);
+        return WaitFor(report);
     }
 
     /// <summary>Points at a control by its name, and waits for the report that follows the press.</summary>
@@ -83,10 +83,10 @@ abstract class StepCommand : StoryCommand, ICommandStep
     }
 
     /// <param name="isPlayersTurn">While this returns true, the player can press anything, and take any amount of time.</param>
-    protected IEnumerable<Wait> Await(StepReport report, Func<bool>? isPlayersTurn = null)
+    protected IEnumerable<Wait> WaitFor(StepReport report, Func<bool>? isPlayersTurn = null)
     {
         LogSubStep($"{report}");
-        return Until(() => Heard.Remove(report), $"{report} was not reported", isPlayersTurn);
+        return Until(() => Received.Remove(report), $"{report} was not reported", isPlayersTurn);
     }
 
     /// <param name="name">The report for which it waits.</param>
@@ -108,14 +108,14 @@ abstract class StepCommand : StoryCommand, ICommandStep
         bool passesTouches = false;
         for (double standstill = 0; !isDone();)
         {
-            MindArrow();
+            UpdateArrow();
             bool isFree = isPlayersTurn?.Invoke() == true;
             if (passesTouches != (isFree || ButtonExtension.Target is not null))
             {
                 passesTouches = !passesTouches;
                 Engine.Stage.CatchesTouches = !passesTouches;
             }
-            standstill = isFree || CanPressTarget() || IsGameBusy ? 0 : standstill + GameHost.Current.Time.Passed.TotalSeconds;
+            standstill = isFree || CanPressTarget() || IsGameBusy ? 0 : standstill + GameHost.Current.Time.Delta.TotalSeconds;
             yield return standstill > Patience ? GiveUp(fault) : Wait.Frame;
         }
         Engine.Stage.CatchesTouches = true;
@@ -125,7 +125,7 @@ abstract class StepCommand : StoryCommand, ICommandStep
     /// Keeps the arrow on a control that can be pressed. If a message box opens over the target, the arrow is removed, so that the player can close
     /// the box. If a list is filled again, the target is lost without a press, and the arrow is shown again.
     /// </summary>
-    static void MindArrow()
+    static void UpdateArrow()
     {
         if (ButtonExtension.Target is { } target)
         {

@@ -5,7 +5,7 @@ namespace Game.UI;
 static class NumberFields
 {
     /// <summary>The number of characters in the longest 64-bit integer.</summary>
-    const int Longest = 20;
+    const int MaxLength = 20;
 
     /// <summary>Turns a node into a narrow input field for a number.</summary>
     public static InputField AddNumberField(this Node node)
@@ -13,7 +13,7 @@ static class NumberFields
         var field = node.Add<WritingField>();
         field.Padding = new(Look.Gap, 0, Look.Gap, 0);
         field.Style = field.Style with { Size = Look.Body };
-        field.CharacterLimit = Longest;
+        field.CharacterLimit = MaxLength;
         return field;
     }
 

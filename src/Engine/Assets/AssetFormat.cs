@@ -16,7 +16,7 @@ public static class AssetFormat
     /// <summary>
     /// The most pixels of a picture with all its frames. A damaged file may claim any size, and memory is allocated before its content is read.
     /// </summary>
-    internal const long MostPixels = 64 << 20;
+    internal const long MaxPixels = 64 << 20;
 
     /// <summary>Lossless and fast: files are a little larger, but are read at twice the speed.</summary>
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub, 4);
@@ -128,7 +128,7 @@ public static class AssetFormat
         using var file = SKData.CreateCopy(from.ReadBytes(from.Claim(from.ReadInt32())));
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("This is no picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
-        if ((long)info.Width * info.Height > MostPixels) throw new InvalidDataException($"A picture of {info.Width} × {info.Height} pixels is too large.");
+        if ((long)info.Width * info.Height > MaxPixels) throw new InvalidDataException($"A picture of {info.Width} × {info.Height} pixels is too large.");
         var image = PixelMemory.NewImage(codec.Info.IsOpaque ? info.WithAlphaType(SKAlphaType.Opaque) : info);
         using var pixels = image.PeekPixels();
         return codec.GetPixels(pixels.Info, pixels.GetPixels()) == SKCodecResult.Success ? image : throw new InvalidDataException("This picture is damaged.");

@@ -19,7 +19,7 @@ public interface IAssetSource
 public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
 {
     /// <summary>The most bytes of unused assets that stay in memory.</summary>
-    const long MostResting = 8 << 20;
+    const long MaxUnusedBytes = 8 << 20;
 
     /// <param name="bundle">The hash of the asset's bundle, since a newer catalog may name another one.</param>
     abstract class Held(Task<object> reading, string? bundle)
@@ -47,8 +47,8 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
     readonly List<IAssetSource> sources = [];
     readonly Dictionary<string, Task<Bundle>> bundles = [];
     readonly Dictionary<(string Address, string Format), Held> held = [];
-    readonly List<(string Address, string Format)> resting = [];
-    readonly List<Held> underway = [];
+    readonly List<(string Address, string Format)> unused = [];
+    readonly List<Held> loading = [];
     readonly HashSet<string> missed = [];
     readonly FreedPixels freed = new();
 
@@ -62,7 +62,7 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         type == typeof(Template) ? templates.Find(address) is not null : Find(address, AssetFormat.Of(type)) is not null;
 
     /// <summary>Returns those of an address and its fallbacks at which there is an asset. If there are none, this is logged once.</summary>
-    public List<string> Known<T>(IEnumerable<string> addresses)
+    public List<string> FindExisting<T>(IEnumerable<string> addresses)
     {
         List<string> named = [.. addresses.Where(address => address != "")], known = named.FindAll(address => Has(address, typeof(T)));
         if (known.Count == 0 && named.Count > 0 && missed.Add(named[0])) log.Warn($"There is no {typeof(T).Name} at {string.Join(" or ", named)}.");
@@ -70,10 +70,10 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
     }
 
     /// <summary>Whether any requested asset is still being loaded.</summary>
-    public bool IsLoading => underway.Count > 0;
+    public bool IsLoading => loading.Count > 0;
 
     /// <summary>The tasks of all assets that are still being loaded.</summary>
-    internal IEnumerable<Task> Readings => underway.Select(one => one.Reading);
+    internal IEnumerable<Task> PendingLoads => loading.Select(one => one.Reading);
 
     /// <summary>Returns the addresses of a type that contain a text.</summary>
     public List<string> Find(Type type, string text) =>
@@ -94,8 +94,8 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
         var key = (address, Format: AssetFormat.Of(typeof(T)));
         string? bundle = Find(key.address, key.Format)?.Bundle.Hash;
         if (held.GetValueOrDefault(key) is not Held<T> one || one.Arrival.Task.IsFaulted || one.Bundle != bundle)
-            underway.Add(held[key] = one = new(Read(key.address, key.Format), bundle));
-        if (one.Users++ == 0) resting.Remove(key);
+            loading.Add(held[key] = one = new(Read(key.address, key.Format), bundle));
+        if (one.Users++ == 0) unused.Remove(key);
         return one.Arrival.Task;
     }
 
@@ -103,9 +103,9 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
     internal void Deliver()
     {
         if (!IsLoading) return;
-        foreach (var one in underway.FindAll(one => one.Reading.IsCompleted))
+        foreach (var one in loading.FindAll(one => one.Reading.IsCompleted))
         {
-            underway.Remove(one);
+            loading.Remove(one);
             one.Arrive();
         }
     }
@@ -131,19 +131,19 @@ public sealed class AssetStore(Templates templates, AppLog log) : IDisposable
     void Release((string, string) key, Held one)
     {
         if (one.Users == 0 || --one.Users > 0) return;
-        resting.Add(key);
-        long size = resting.Sum(SizeOf);
-        while (size > MostResting) size -= DropOldest();
+        unused.Add(key);
+        long size = unused.Sum(SizeOf);
+        while (size > MaxUnusedBytes) size -= EvictOldest();
     }
 
     /// <summary>
     /// Drops the asset that was released first. It may still be on the screen, so the garbage collector frees its pixels, not this method.
     /// </summary>
-    long DropOldest()
+    long EvictOldest()
     {
-        long size = SizeOf(resting[0]);
-        held.Remove(resting[0]);
-        resting.RemoveAt(0);
+        long size = SizeOf(unused[0]);
+        held.Remove(unused[0]);
+        unused.RemoveAt(0);
         if (Shared is null) freed.Add(size);
         return size;
     }

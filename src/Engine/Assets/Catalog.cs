@@ -84,10 +84,10 @@ public sealed class Catalog
     static string ReadHash(string text) =>
         text.Length == HashDigits && text.All(char.IsAsciiHexDigitLower) ? text : throw new FormatException($"{text} is no hash");
 
-    static long Number(string text, long most)
+    static long Number(string text, long max)
     {
         long number = long.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
-        return number <= most ? number : throw new FormatException($"{number} is more than {most}");
+        return number <= max ? number : throw new FormatException($"{number} is more than {max}");
     }
 
     public string Write()

@@ -19,8 +19,8 @@ public sealed class DiskFullException(long needed) : IOException($"The disk is f
 /// <param name="locate">Turns a location of the catalog into a URL.</param>
 public sealed class ContentMirror(HttpClient http, string folder, Func<string, string> locate) : IAssetSource
 {
-    const int AtOnce = 4, Tries = 3, Piece = 1 << 16;
-    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20), Rest = TimeSpan.FromSeconds(.5);
+    const int MaxParallel = 4, MaxAttempts = 3, Piece = 1 << 16;
+    static readonly TimeSpan ReadTimeout = TimeSpan.FromSeconds(20), Rest = TimeSpan.FromSeconds(.5);
 
     readonly Dictionary<string, Task> running = [];
 
@@ -64,7 +64,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         if (bundles.Count == 0) return;
         Directory.CreateDirectory(folder);
         if (IsDiskFull()) throw new DiskFullException(BytesLeft(bundles));
-        try { await Parallel.ForEachAsync(bundles, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (bundle, _) => await Get(bundle)); }
+        try { await Parallel.ForEachAsync(bundles, new ParallelOptions { MaxDegreeOfParallelism = MaxParallel }, async (bundle, _) => await Get(bundle)); }
         catch (IOException) when (IsDiskFull()) { throw new DiskFullException(BytesLeft(bundles)); }
 
         bool IsDiskFull() => FreeSpace() < BytesLeft(bundles);
@@ -90,12 +90,12 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         lock (running)
         {
             if (!running.TryGetValue(bundle.Hash, out var download) || download.IsCompleted)
-                running[bundle.Hash] = download = Task.Run(() => GetWhole(bundle));
+                running[bundle.Hash] = download = Task.Run(() => DownloadBundle(bundle));
             return download;
         }
     }
 
-    async Task GetWhole(BundleInfo bundle)
+    async Task DownloadBundle(BundleInfo bundle)
     {
         Directory.CreateDirectory(folder);
         string part = PartOf(FileOf(bundle));
@@ -104,7 +104,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
             long before = LengthOf(part);
             try
             {
-                await GetRest(bundle, part);
+                await Resume(bundle, part);
                 FileReplacement.Replace(FileOf(bundle), part);
                 return;
             }
@@ -113,13 +113,13 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
             {
                 // Tries count again from 0 whenever some data has arrived, so that even a bad connection completes the file.
                 if (LengthOf(part) > before) failed = 0;
-                else if (++failed == Tries) throw new IOException($"The content cannot be downloaded: {e.Message}", e);
+                else if (++failed == MaxAttempts) throw new IOException($"The content cannot be downloaded: {e.Message}", e);
                 else await Task.Delay(Rest * failed);
             }
         }
     }
 
-    async Task GetRest(BundleInfo bundle, string part)
+    async Task Resume(BundleInfo bundle, string part)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         await using var file = new FileStream(part, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
@@ -129,7 +129,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
 
         if (file.Length < bundle.Size)
         {
-            using var silence = new CancellationTokenSource(LongestSilence);
+            using var silence = new CancellationTokenSource(ReadTimeout);
             using var request = new HttpRequestMessage(HttpMethod.Get, locate(bundle.Location));
             if (file.Length > 0) request.Headers.Range = new RangeHeaderValue(file.Length, null);
             using var reply = await http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token);
@@ -142,7 +142,7 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
             await using var body = await reply.Content.ReadAsStreamAsync(silence.Token);
             while (file.Length <= bundle.Size && (read = await body.ReadAsync(piece, silence.Token)) > 0)
             {
-                silence.CancelAfter(LongestSilence);
+                silence.CancelAfter(ReadTimeout);
                 hash.AppendData(piece, 0, read);
                 await file.WriteAsync(piece.AsMemory(0, read), CancellationToken.None);
             }

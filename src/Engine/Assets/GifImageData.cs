@@ -14,7 +14,7 @@ public sealed record GifImageData(GifFrame[] Frames, int LoopCount, Vector2 Size
         using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("This is no moving picture.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height);
         int count = Math.Max(1, codec.FrameCount);
-        if ((long)info.Width * info.Height * count > AssetFormat.MostPixels)
+        if ((long)info.Width * info.Height * count > AssetFormat.MaxPixels)
             throw new InvalidDataException($"A moving picture of {count} × {info.Width} × {info.Height} pixels is too large.");
         var frames = new GifFrame[count];
         for (int i = 0; i < count; i++)

@@ -69,22 +69,22 @@ public abstract class Control : TouchArea
 
     protected internal override void OnReleased(Finger finger, bool inside)
     {
-        if (finger == Holder) LetGo(inside && Reacts);
+        if (finger == Holder) EndPress(inside && Reacts);
     }
 
     protected override void OnDisabled()
     {
-        if (Holder is not null) LetGo(false);
+        if (Holder is not null) EndPress(false);
     }
 
-    void LetGo(bool inside)
+    void EndPress(bool inside)
     {
         Holder = null;
         IsPressed = false;
-        OnLetGo(inside);
+        OnPressEnded(inside);
     }
 
     /// <summary>Called when the finger was lifted, or was taken over by something else.</summary>
     /// <param name="inside">Whether the finger was lifted over this control, which is a click.</param>
-    protected virtual void OnLetGo(bool inside) { }
+    protected virtual void OnPressEnded(bool inside) { }
 }

@@ -54,7 +54,7 @@ public class DropDown : Control
         return row;
     }
 
-    protected override void OnLetGo(bool inside)
+    protected override void OnPressEnded(bool inside)
     {
         if (inside) Open();
     }

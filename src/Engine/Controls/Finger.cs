@@ -33,5 +33,5 @@ public sealed class Finger(long id)
     internal TouchArea? Pressed { get; set; }
     /// <summary>What it is dragging.</summary>
     internal TouchArea? Dragged { get; set; }
-    internal bool HasLeft => Phase is TouchPhase.Ended or TouchPhase.Canceled;
+    internal bool HasEnded => Phase is TouchPhase.Ended or TouchPhase.Canceled;
 }

@@ -47,13 +47,13 @@ public class HoldingButton : Button
         longPresses?.OnNext(this);
     }
 
-    protected override void OnLetGo(bool inside)
+    protected override void OnPressEnded(bool inside)
     {
         bool ends = wasLong;
         longAt = null;
         wasLong = false;
         if (ends) longReleases?.OnNext(this);
-        else base.OnLetGo(inside);
+        else base.OnPressEnded(inside);
     }
 
     protected override void OnDestroyed()

@@ -177,7 +177,7 @@ public partial class InputField : Control
     protected internal override bool TakesDrag(Finger finger) => IsSelected;
     protected internal override void OnDragged(Finger finger) => Point(finger, true);
 
-    protected override void OnLetGo(bool inside)
+    protected override void OnPressEnded(bool inside)
     {
         if (!inside || IsSelected) return;
         Select();

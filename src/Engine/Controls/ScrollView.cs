@@ -20,9 +20,9 @@ public class ScrollView : TouchArea
     /// <summary>
     /// Units per second: slower than the first, it stops. Only above the second does a release throw it, and a touch stop it without a click.
     /// </summary>
-    const float Slowest = 12, Slow = 100;
+    const float StopSpeed = 12, ThrowSpeed = 100;
     /// <summary>The seconds over which the speed of a finger is measured.</summary>
-    const float Memory = .06f;
+    const float VelocityWindow = .06f;
 
     readonly Subject<ScrollView> scrolls = new();
     Finger? finger;
@@ -101,7 +101,7 @@ public class ScrollView : TouchArea
     /// <summary>A finger that touches it while it is moving stops it, and clicks nothing.</summary>
     protected internal override bool TakesPress(Finger finger)
     {
-        bool glides = Velocity.Length() > Slow;
+        bool glides = Velocity.Length() > ThrowSpeed;
         Stop();
         return glides;
     }
@@ -135,7 +135,7 @@ public class ScrollView : TouchArea
     {
         if (finger != this.finger) return;
         this.finger = null;
-        if (!HasInertia || Velocity.Length() < Slow) Velocity = default;
+        if (!HasInertia || Velocity.Length() < ThrowSpeed) Velocity = default;
     }
 
     protected internal override bool OnWheel(Vector2 at, float steps)
@@ -150,10 +150,10 @@ public class ScrollView : TouchArea
 
     protected override void OnFrame()
     {
-        float passed = (float)Math.Min(Host.RealTime.Passed.TotalSeconds, .1);
+        float passed = (float)Math.Min(Host.RealTime.Delta.TotalSeconds, .1);
         if (passed > 0)
         {
-            if (finger is not null) Velocity = Vector2.Lerp((offset - shown) / passed, Velocity, MathF.Exp(-passed / Memory));
+            if (finger is not null) Velocity = Vector2.Lerp((offset - shown) / passed, Velocity, MathF.Exp(-passed / VelocityWindow));
             else if (!Host.Tweens.IsMoving(this)) Glide(passed);
         }
         if (shown == offset) return;
@@ -178,7 +178,7 @@ public class ScrollView : TouchArea
         {
             at += speed * passed;
             speed *= MathF.Exp(-Friction * passed);
-            if (Math.Abs(speed) < Slowest) speed = 0;
+            if (Math.Abs(speed) < StopSpeed) speed = 0;
             if (IsElastic || at >= first && at <= last) return;
             at = Math.Clamp(at, first, last);
             speed = 0;
@@ -188,7 +188,7 @@ public class ScrollView : TouchArea
         float pull = speed + SpringSpeed * off, left = MathF.Exp(-SpringSpeed * passed);
         at = edge + (off + pull * passed) * left;
         speed = (speed - SpringSpeed * pull * passed) * left;
-        if (Math.Abs(at - edge) >= .5f || Math.Abs(speed) >= Slowest) return;
+        if (Math.Abs(at - edge) >= .5f || Math.Abs(speed) >= StopSpeed) return;
         at = edge;
         speed = 0;
     }

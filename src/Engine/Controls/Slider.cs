@@ -77,7 +77,7 @@ public class Slider : Control
     protected internal override void OnDragBegan(Finger finger) => isDragged = true;
 
     /// <summary>When the finger turns out to scroll the view around the slider, the value is restored.</summary>
-    protected override void OnLetGo(bool inside)
+    protected override void OnPressEnded(bool inside)
     {
         if (inside || isDragged) releases.OnNext(value);
         else Value = before;

@@ -35,7 +35,7 @@ public class Toggle : Control
         return true;
     }
 
-    protected override void OnLetGo(bool inside)
+    protected override void OnPressEnded(bool inside)
     {
         if (inside && !(isOn && Group is { AllowsNone: false })) IsOn = !isOn;
     }

@@ -3,7 +3,7 @@ namespace Tavix.Engine;
 /// <summary>Runs the garbage collector after many images were released. It does not count their pixels, so it would not run by itself.</summary>
 sealed class FreedPixels
 {
-    const long WorthCollecting = 8 << 20;
+    const long CollectThreshold = 8 << 20;
 
     /// <summary>Time for a scene to release everything that it holds.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(.03);
@@ -14,7 +14,7 @@ sealed class FreedPixels
     public void Add(long more)
     {
         bytes += more;
-        if (bytes < WorthCollecting || !collecting.IsCompleted) return;
+        if (bytes < CollectThreshold || !collecting.IsCompleted) return;
         bytes = 0;
         collecting = Task.Run(Collect);
     }

@@ -7,10 +7,10 @@ namespace Tavix.Engine;
 partial class Painter
 {
     /// <summary>An image that is drawn smaller than this would lose thin lines, and is drawn from a smaller copy.</summary>
-    const float SmallestScale = .6f;
+    const float MinScale = .6f;
     /// <summary>A growing image is painted again only when it is stretched by more than this.</summary>
-    const float MostStretch = 1.25f;
-    const int MostTimesSmaller = 8;
+    const float MaxStretch = 1.25f;
+    const int MaxReduction = 8;
 
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Exact = new(SKFilterMode.Nearest);
 
@@ -47,7 +47,7 @@ partial class Painter
         grey = greyness;
         alpha = seen * visual.Tint.Alpha / 255;
         isSpread = onlyMargins && visual.FillsMargins;
-        if (isOfWindow) Watch(visual, own);
+        if (isOfWindow) ChooseSampling(visual, own);
         canvas.SetMatrix(ToSkia(matrix));
         paint.BlendMode = visual.Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         int saved = canvas.SaveCount, outside = around;
@@ -65,7 +65,7 @@ partial class Painter
 
     /// <summary>Adds something that is drawn to the hashes of the bands that it touches. Every method that draws must call this.</summary>
     /// <param name="what">A hash of what is drawn, which must differ for everything that looks different.</param>
-    void Note(SKRect place, int what)
+    void AddToHash(SKRect place, int what)
     {
         int how = HashCode.Combine(around, matrix, tint, alpha, flash, grey, paint.BlendMode, isOnPixels);
         int all = HashCode.Combine(how, place, what);
@@ -79,7 +79,7 @@ partial class Painter
     /// Finds out how the visual moves. At rest it is drawn on whole pixels, which is sharpest and much faster. This is also done in a quick motion, where
     /// nobody sees the difference, but not in a slow one.
     /// </summary>
-    void Watch(Visual visual, Matrix3x2 own)
+    void ChooseSampling(Visual visual, Matrix3x2 own)
     {
         const float RoundingError = .002f;
         own.Translation -= worldOrigin; // a visual that rests in a world counts as at rest, even while the world moves
@@ -96,7 +96,7 @@ partial class Painter
     {
         hasOpened = true;
         if (extent.IsEmpty) Fingerprints.AddEverywhere(Random.Shared.Next());
-        else Note(extent, Random.Shared.Next());
+        else AddToHash(extent, Random.Shared.Next());
         Ready();
         if (alpha == 1 && filter is null && paint.BlendMode == SKBlendMode.SrcOver) canvas.Save();
         else OpenLayer(extent, paint);
@@ -108,7 +108,7 @@ partial class Painter
     }
 
     /// <summary>Makes everything that the visual draws after this fade as one picture. Things that overlap need this.</summary>
-    public void FadeAsOne(SKRect extent)
+    public void BeginGroup(SKRect extent)
     {
         if (alpha == 1) return;
         hasOpened = true;
@@ -133,7 +133,7 @@ partial class Painter
 
     public void Fill(SKRect place, SKColor color)
     {
-        Note(place, color.GetHashCode());
+        AddToHash(place, color.GetHashCode());
         Ready().Color = Fade(color, alpha);
         if (isSpread) canvas.DrawPaint(paint);
         else canvas.DrawRect(place, paint);
@@ -158,7 +158,7 @@ partial class Painter
 
     public void Draw(SKImage image, SKRect place)
     {
-        Note(place, IdOf(image));
+        AddToHash(place, IdOf(image));
         Ready();
         if (isOnPixels && HasPixelsOf(image, place))
         {
@@ -176,7 +176,7 @@ partial class Painter
 
     public void Draw(SKImage image, SKRect place, Gradient gradient)
     {
-        Note(place, HashCode.Combine(IdOf(image), gradient));
+        AddToHash(place, HashCode.Combine(IdOf(image), gradient));
         Ready();
         OpenLayer(place, paint);
         Shrink(image, place, null);
@@ -203,7 +203,7 @@ partial class Painter
     public void Draw(SKImage image, bool glows = false)
     {
         if (Batch.IsEmpty) return;
-        Note(Batch.Extent, HashCode.Combine(IdOf(image), Batch.Fingerprint(), glows));
+        AddToHash(Batch.Extent, HashCode.Combine(IdOf(image), Batch.Fingerprint(), glows));
         Ready();
         image = CopyFor(image, Batch.Scale * Density, out int smaller);
         var mode = paint.BlendMode;
@@ -221,7 +221,7 @@ partial class Painter
 
     /// <summary>Draws a drawing from its kept image.</summary>
     /// <param name="isZoomed">Whether it is kept at its own size, whatever its current scale is.</param>
-    public void Draw(Drawing drawing, SKRect place, ref KeptDrawing? known, bool isZoomed = false)
+    public void Draw(Drawing drawing, SKRect place, ref CachedDrawing? known, bool isZoomed = false)
     {
         if (!isSpread && canvas.QuickReject(SKRect.Inflate(place, drawing.Margin, drawing.Margin))) return;
         bool keepsScale = !isZoomed && isOnPixels && IsUpright && matrix.M11 == matrix.M22;
@@ -237,20 +237,20 @@ partial class Painter
     }
 
     /// <summary>Returns the pixels per unit with which a drawing is kept in this frame.</summary>
-    float DensityFor(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
+    float DensityFor(Drawing drawing, SKSize size, CachedDrawing? known, bool keepsScale)
     {
         if (known is not null && !known.Shows(drawing, size)) known = null;
         if (isRough && known is not null) return known.Density;
         if (IsInLiveWorld) return DensityInWorld(drawing, size, known, keepsScale);
         if (keepsScale) return matrix.M11;
-        return known is not null && Density <= known.Density * MostStretch ? known.Density : window.Scale;
+        return known is not null && Density <= known.Density * MaxStretch ? known.Density : window.Scale;
     }
 
     /// <summary>
     /// Draws a text. While it is being scaled it is drawn as an image, since letters of a new size take longer than the rest of a frame.
     /// </summary>
     /// <param name="corner">The upper left corner of its node.</param>
-    internal void Draw(TextLayout text, SKPoint corner, ref KeptDrawing? still)
+    internal void Draw(TextLayout text, SKPoint corner, ref CachedDrawing? still)
     {
         if (text.Runs.Count == 0) return;
         var place = text.ExtentAt(corner);
@@ -266,8 +266,8 @@ partial class Painter
         }
         still?.Dispose();
         still = null;
-        if (text.IsEdged) FadeAsOne(place);
-        Note(place, (int)text.Runs[0].Letters.UniqueId);
+        if (text.IsEdged) BeginGroup(place);
+        AddToHash(place, (int)text.Runs[0].Letters.UniqueId);
         Ready();
         text.Draw(canvas, paint, corner.X, corner.Y, alpha);
     }
@@ -301,9 +301,9 @@ partial class Painter
     }
 
     /// <summary>Returns the image, or throws if it was disposed of. Any call on a disposed image would crash the program.</summary>
-    internal static SKImage Living(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The shown image was disposed of.");
+    internal static SKImage ThrowIfDisposed(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The shown image was disposed of.");
 
-    static int IdOf(SKImage image) => (int)Living(image).UniqueId;
+    static int IdOf(SKImage image) => (int)ThrowIfDisposed(image).UniqueId;
 
     /// <summary>Draws an image at any size, from a smaller copy if necessary.</summary>
     void Shrink(SKImage image, SKRect place, SKPaint? paint)
@@ -316,7 +316,7 @@ partial class Painter
     /// <summary>Returns the image itself, or a smaller copy that loses no lines at a scale.</summary>
     SKImage CopyFor(SKImage image, float scale, out int smaller)
     {
-        for (smaller = 1; !isForBlur && scale * smaller < SmallestScale && smaller < MostTimesSmaller; smaller *= 2) image = host.Drawings.HalfOf(image);
+        for (smaller = 1; !isForBlur && scale * smaller < MinScale && smaller < MaxReduction; smaller *= 2) image = host.Drawings.HalfOf(image);
         return image;
     }
 

@@ -32,11 +32,11 @@ partial class Painter
 
     /// <summary>Returns the pixels per unit with which a drawing in the world is kept in this frame.</summary>
     /// <param name="known">The kept image of this drawing, if there is one.</param>
-    float DensityInWorld(Drawing drawing, SKSize size, KeptDrawing? known, bool keepsScale)
+    float DensityInWorld(Drawing drawing, SKSize size, CachedDrawing? known, bool keepsScale)
     {
         if (known is null) return keepsScale ? matrix.M11 : DensityInMotion();
         // A thing that pops up is first drawn tiny, and would stay that coarse until it rests.
-        bool hasOutgrown = !keepsScale && Density > known.Density * MostStretch;
+        bool hasOutgrown = !keepsScale && Density > known.Density * MaxStretch;
         if (hasOutgrown && !world!.IsZooming && host.Drawings.HasTimeLeft) return Math.Max(known.Density, world.RestDensity);
         if (!keepsScale || world!.IsZooming || known.Density == matrix.M11) return known.Density;
         return host.Drawings.HasTimeLeft || host.Drawings.Has(drawing, size, matrix.M11) ? matrix.M11 : known.Density;

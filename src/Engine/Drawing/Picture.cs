@@ -12,7 +12,7 @@ public sealed class Picture : Visual
     /// <summary>How far a panorama is drawn beyond the window, so that rounding never shows its edge.</summary>
     const float Bleed = 8;
 
-    KeptDrawing? kept;
+    CachedDrawing? kept;
     Print? print;
 
     public Sprite? Sprite
@@ -59,7 +59,7 @@ public sealed class Picture : Visual
     protected internal override void Draw(Painter painter)
     {
         if (Sprite is not { } sprite || FillAmount == 0) return;
-        var image = Painter.Living(sprite.Image);
+        var image = Painter.ThrowIfDisposed(sprite.Image);
         var place = KeepsAspect ? Fit(sprite.Size) : Node.Bounds;
         if (FillAmount < 1) painter.Clip(Filled(place));
         if (Gradient is { } gradient) painter.Draw(image, place, gradient);

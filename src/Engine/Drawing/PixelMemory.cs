@@ -9,7 +9,7 @@ namespace Tavix.Engine;
 /// </summary>
 public static class PixelMemory
 {
-    const int SmallestMapped = 96 << 10, LargePage = 2 << 20;
+    const int MinMappedBytes = 96 << 10, LargePage = 2 << 20;
     const int ReadAndWrite = 3, PrivateAndAnonymous = 0x22, UseLargePages = 14;
 
     /// <summary>
@@ -35,7 +35,7 @@ public static class PixelMemory
 
     static SKData Allocate(int bytes)
     {
-        nint address = OperatingSystem.IsLinux() && bytes >= SmallestMapped ? Map(0, bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0) : -1;
+        nint address = OperatingSystem.IsLinux() && bytes >= MinMappedBytes ? Map(0, bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0) : -1;
         if (address == -1) return SKData.Create(bytes);
         if (bytes >= LargePage) _ = Advise(address, bytes, UseLargePages); // allocating a window's worth of small pages takes longer than painting it
         return SKData.Create(address, bytes, (_, _) => _ = Unmap(address, bytes));

@@ -7,9 +7,9 @@ namespace Tavix.Engine;
 public static class Shrinking
 {
     /// <summary>Down to this scale, linear filtering skips no pixel.</summary>
-    const float SmallestScale = .48f;
+    const float MinScale = .48f;
     /// <summary>The largest square of pixels whose sum fits into 16 bits.</summary>
-    const int MostTimes = 16;
+    const int MaxReduction = 16;
     /// <summary>The bytes of a large image that one processor reads.</summary>
     const int StripeBytes = 1 << 20;
 
@@ -19,7 +19,7 @@ public static class Shrinking
         var matrix = canvas.TotalMatrix;
         float scale = Math.Max(matrix.MapVector(place.Width, 0).Length / image.Width, matrix.MapVector(0, place.Height).Length / image.Height);
         int times = 1;
-        while (scale * times < SmallestScale && times < MostTimes) times *= 2;
+        while (scale * times < MinScale && times < MaxReduction) times *= 2;
         using var copy = times > 1 ? Reduce(image, times, SKImage.Create) : null;
         canvas.DrawImage(copy ?? image, PartOf(image, times), place, new SKSamplingOptions(SKFilterMode.Linear));
     }

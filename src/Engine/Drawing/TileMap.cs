@@ -76,7 +76,7 @@ public sealed class TileMap : Visual
 
         public readonly Cell At = at;
         public ChunkDrawing? Drawing;
-        public KeptDrawing? Kept;
+        public CachedDrawing? Kept;
     }
 
     /// <summary>The drawing of a chunk. Places are relative to its first cell, so that chunks with the same tiles share one image.</summary>

@@ -6,7 +6,7 @@ namespace Tavix.Engine;
 sealed class Tones : IDisposable
 {
     /// <summary>The most filters that are kept. A changing colour needs a new one in every frame.</summary>
-    const int Most = 200;
+    const int MaxKept = 200;
 
     readonly Dictionary<(SKColor Tint, byte Flash, byte Grey), SKColorFilter> all = [];
 
@@ -15,7 +15,7 @@ sealed class Tones : IDisposable
         var key = (tint.WithAlpha(255), ToByte(flash), ToByte(grey));
         if (key == (SKColors.White, 0, 0)) return null;
         if (all.TryGetValue(key, out var filter)) return filter;
-        if (all.Count >= Most) Dispose();
+        if (all.Count >= MaxKept) Dispose();
         all.Add(key, filter = Make(key.Item1, key.Item2, key.Item3 / 255f)!);
         return filter;
     }

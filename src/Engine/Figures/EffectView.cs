@@ -14,7 +14,7 @@ public sealed class EffectView : Visual
         set
         {
             field = value;
-            seen = value is null ? [] : Host.Own<SeenCells>().Of(value);
+            seen = value is null ? [] : Host.GetOrCreate<SeenCells>().Of(value);
             Play();
         }
     }

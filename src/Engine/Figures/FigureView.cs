@@ -138,7 +138,7 @@ public sealed class FigureView : Visual
 
     protected override void OnFrame()
     {
-        for (float left = (float)Host.Time.Passed.TotalSeconds * Speed; left > 0 && clip is { } playing;) left = Advance(playing, left);
+        for (float left = (float)Host.Time.Delta.TotalSeconds * Speed; left > 0 && clip is { } playing;) left = Advance(playing, left);
         if (followers.Count > 0 && !IsDestroyed) Pose();
     }
 
@@ -216,7 +216,7 @@ public sealed class FigureView : Visual
             float unit = part.Place.Width / part.Cell.Width;
             painter.Batch.Add(part.Cell, at.X, at.Y, sine * unit, cosine * unit, -part.Place.Left / unit, -part.Place.Top / unit, SKColors.White);
         }
-        painter.FadeAsOne(painter.Batch.Extent);
+        painter.BeginGroup(painter.Batch.Extent);
         painter.Draw(figure.Picture);
     }
 

@@ -47,9 +47,9 @@ public sealed class Timeline : Component
     protected override void OnFrame()
     {
         if (clip is not { } playing || IsDone || Speed <= 0) return;
-        if (!playing.Idles) Host.StayLively();
+        if (!playing.Idles) Host.KeepActive();
         float from = time;
-        Time = Math.Min(from + (float)Host.Time.Passed.TotalSeconds * Speed, playing.Seconds);
+        Time = Math.Min(from + (float)Host.Time.Delta.TotalSeconds * Speed, playing.Seconds);
         foreach (var (at, name) in playing.Events)
         {
             if (at < from || at >= time && !IsDone) continue;

@@ -53,7 +53,7 @@ public sealed class GestureArea : TouchArea
     protected override void OnFrame()
     {
         for (int i = 0; i < gestures.Count; i++) gestures[i].Frame(fingers);
-        fingers.RemoveAll(static f => f.HasLeft);
+        fingers.RemoveAll(static f => f.HasEnded);
     }
 
     protected override void OnDisabled() => Cancel();

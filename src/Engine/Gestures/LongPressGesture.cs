@@ -10,11 +10,11 @@ public sealed class LongPressGesture : Gesture
     /// <summary>The seconds for which it must stay.</summary>
     public float Duration { get; init; } = .6f;
     /// <summary>How far it may move, in inches.</summary>
-    public float FurthestMove { get; init; } = .2f;
+    public float MaxMove { get; init; } = .2f;
 
     internal override void Frame(IReadOnlyList<Finger> fingers)
     {
-        if (fingers is not [{ HasLeft: false } one])
+        if (fingers is not [{ HasEnded: false } one])
         {
             if (State != GestureState.Idle) Cancel();
             return;
@@ -26,7 +26,7 @@ public sealed class LongPressGesture : Gesture
             Change(GestureState.Possible);
         }
         if (State != GestureState.Possible) return;
-        if (Vector2.Distance(one.At, one.Start) > InUnits(FurthestMove)) Change(GestureState.Idle);
+        if (Vector2.Distance(one.At, one.Start) > InUnits(MaxMove)) Change(GestureState.Idle);
         else if (Now - one.Since >= TimeSpan.FromSeconds(Duration)) Change(GestureState.Began);
     }
 }

@@ -28,7 +28,7 @@ public sealed class PanGesture : Gesture
         Vector2 focus = default;
         foreach (var finger in fingers)
         {
-            if (finger.HasLeft) continue;
+            if (finger.HasEnded) continue;
             now += finger.Weight;
             focus += finger.At * finger.Weight;
         }
@@ -53,7 +53,7 @@ public sealed class PanGesture : Gesture
 
     void Move(Vector2 focus)
     {
-        float passed = (float)Area.Host.RealTime.Passed.TotalSeconds;
+        float passed = (float)Area.Host.RealTime.Delta.TotalSeconds;
         if (State == GestureState.Possible)
         {
             if (Vector2.Distance(focus, Start) < InUnits(Threshold)) return;

@@ -17,7 +17,7 @@ public sealed class PinchGesture : Gesture
 
     internal override void Frame(IReadOnlyList<Finger> fingers)
     {
-        if (fingers is not [{ HasLeft: false } one, { HasLeft: false } other])
+        if (fingers is not [{ HasEnded: false } one, { HasEnded: false } other])
         {
             if (distance > 0) Cancel();
             distance = 0;

@@ -16,11 +16,11 @@ public sealed class TapGesture : Gesture
 
     public int Taps { get; init; } = 1;
     /// <summary>The longest time that a finger may stay down, in seconds.</summary>
-    public float LongestTap { get; init; } = .4f;
+    public float MaxTapTime { get; init; } = .4f;
     /// <summary>The longest time until the next tap, in seconds.</summary>
-    public float LongestPause { get; init; } = .25f;
+    public float MaxPause { get; init; } = .25f;
     /// <summary>How far a finger may move, and how far apart two taps may be, in inches.</summary>
-    public float FurthestMove { get; init; } = .3f;
+    public float MaxMove { get; init; } = .3f;
     /// <summary>A gesture with more taps. It has to fail before this one is recognised.</summary>
     public TapGesture? WaitsFor { get; init; }
 
@@ -51,7 +51,7 @@ public sealed class TapGesture : Gesture
         }
         finger = one;
         Focus = start = one.At;
-        limit = one.Since + TimeSpan.FromSeconds(LongestTap);
+        limit = one.Since + TimeSpan.FromSeconds(MaxTapTime);
         Change(GestureState.Possible);
     }
 
@@ -59,19 +59,19 @@ public sealed class TapGesture : Gesture
     {
         Focus = one.At;
         // A finger that was lifted since the last frame may have been lifted in time, so a slow frame must not cancel the tap.
-        if (Now > limit && !one.HasLeft || IsFar(one))
+        if (Now > limit && !one.HasEnded || IsFar(one))
         {
             Cancel();
             return;
         }
-        if (!one.HasLeft) return;
+        if (!one.HasEnded) return;
         isComplete = ++taps == Taps;
-        limit = Now + TimeSpan.FromSeconds(LongestPause);
+        limit = Now + TimeSpan.FromSeconds(MaxPause);
         Change(GestureState.Idle);
         if (isComplete) Decide();
     }
 
-    bool IsFar(Finger one) => Vector2.Distance(one.At, start) > InUnits(FurthestMove);
+    bool IsFar(Finger one) => Vector2.Distance(one.At, start) > InUnits(MaxMove);
 
     void Decide()
     {

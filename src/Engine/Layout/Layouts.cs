@@ -6,7 +6,7 @@ namespace Tavix.Engine;
 sealed class Layouts(AppLog log)
 {
     /// <summary>The most rounds in one frame. Layouts that are nested more deeply are finished in the next frames.</summary>
-    const int MostTurns = 8;
+    const int MaxTurns = 8;
 
     readonly List<Layout> layouts = [];
     readonly List<ContentFit> fits = [];
@@ -18,7 +18,7 @@ sealed class Layouts(AppLog log)
 
     public void Frame()
     {
-        for (int turn = 0; turn < MostTurns; turn++)
+        for (int turn = 0; turn < MaxTurns; turn++)
         {
             bool changed = Update(fits, static fit => fit.Fit());
             changed |= Update(layouts, static layout => layout.LayOutIfChanged());

@@ -13,7 +13,7 @@ public sealed class DrawingPace
     /// <summary>
     /// Just under seven frames: shorter pauses would load a slow machine, longer ones would make idle animations stutter.
     /// </summary>
-    static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(110);
+    static readonly TimeSpan MaxPause = TimeSpan.FromMilliseconds(110);
 
     TimeSpan cost, drawnAt;
 
@@ -25,7 +25,7 @@ public sealed class DrawingPace
     public bool IsDue(GameHost game)
     {
         var pause = game.RealTime.Now - drawnAt;
-        if (!game.IsLively && pause < cost / IdleShare && pause < LongestPause) return false;
+        if (!game.IsActive && pause < cost / IdleShare && pause < MaxPause) return false;
         drawnAt = game.RealTime.Now;
         return true;
     }

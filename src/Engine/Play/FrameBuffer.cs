@@ -18,14 +18,14 @@ public sealed class FrameBuffer : IDisposable
     int resizeFramesLeft;
 
     /// <summary>Draws the whole next frame, since the pixels may have been lost.</summary>
-    public void Forget() => Array.Clear(shown);
+    public void Invalidate() => Array.Clear(shown);
 
     /// <summary>Draws the current frame, and returns whether any pixel may have changed.</summary>
     public bool Show(Painter painter, nint pixels, int rowBytes, int width, int height)
     {
         bool isResized = (target.Width, target.Height) != (width, height);
         resizeFramesLeft = isResized ? ResizeFrames : Math.Max(0, resizeFramesLeft - 1);
-        if (target != (pixels, width, height)) Forget();
+        if (target != (pixels, width, height)) Invalidate();
         target = (pixels, width, height);
         float scale = Canvas.In(width, height).Scale;
         if (scale <= 1) return Draw(painter, pixels, rowBytes, width, height) != 0;

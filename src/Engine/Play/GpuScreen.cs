@@ -74,7 +74,7 @@ sealed unsafe class GpuScreen : IScreen
     }
 
     /// <summary>Does nothing, since every frame is drawn completely.</summary>
-    public void Forget() { }
+    public void Invalidate() { }
 
     public void Dispose()
     {

@@ -7,7 +7,7 @@ public static class HeadlessInput
 {
     extension(HeadlessGame game)
     {
-        public void Touch(TouchPhase phase, Vector2 at, long finger = 0) => game.Host.Touches.Hear(new Input.Touch(phase, finger, at));
+        public void Touch(TouchPhase phase, Vector2 at, long finger = 0) => game.Host.Touches.Enqueue(new Input.Touch(phase, finger, at));
 
         /// <summary>
         /// Moves a finger over the screen in even steps, one per frame, and stops before it lifts the finger, so that nothing continues to scroll.
@@ -43,27 +43,27 @@ public static class HeadlessInput
         /// <summary>Types a text, as keys or a completed composition would.</summary>
         public void Type(string text)
         {
-            game.Host.Touches.Hear(new Input.Text(text));
+            game.Host.Touches.Enqueue(new Input.Text(text));
             game.Step();
         }
 
         /// <summary>Writes a text that the input method is still composing.</summary>
         public void Compose(string text)
         {
-            game.Host.Touches.Hear(new Input.Composition(text, text.Length, 0));
+            game.Host.Touches.Enqueue(new Input.Composition(text, text.Length, 0));
             game.Step();
         }
 
         public void Press(string key, bool shift = false, bool command = false)
         {
-            game.Host.Touches.Hear(new Input.Key(key, false, shift, command));
+            game.Host.Touches.Enqueue(new Input.Key(key, false, shift, command));
             game.Step();
         }
 
         /// <summary>Turns the wheel over a point. Positive steps turn it away from the player.</summary>
         public void Wheel(Vector2 at, float steps)
         {
-            game.Host.Touches.Hear(new Input.Wheel(at, steps));
+            game.Host.Touches.Enqueue(new Input.Wheel(at, steps));
             game.Step(.3);
         }
     }

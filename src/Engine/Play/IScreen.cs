@@ -12,5 +12,5 @@ unsafe interface IScreen : IDisposable
     void Show(Painter painter);
 
     /// <summary>Called when the window's content may be lost.</summary>
-    void Forget();
+    void Invalidate();
 }

@@ -40,7 +40,7 @@ sealed unsafe class ProcessorScreen : IScreen
         return between != null ? between : throw new InsufficientMemoryException(SDL_GetError());
     }
 
-    public void Forget() => frameBuffer.Forget();
+    public void Invalidate() => frameBuffer.Invalidate();
 
     public void Dispose()
     {

@@ -7,7 +7,7 @@ namespace Tavix.Engine;
 /// <summary>Finds unreadable texts and unreachable controls on a screen at rest. Each fault begins with its kind and a bar, such as "cut|".</summary>
 public static partial class ScreenCheck
 {
-    const float SmallestShrink = .8f, SmallestReach = 96, Tolerance = 3;
+    const float MinShrink = .8f, MinReach = 96, Tolerance = 3;
 
     public static IEnumerable<string> Faults(Node screen) => TextFaults(screen).Concat(ControlFaults(screen));
 
@@ -21,7 +21,7 @@ public static partial class ScreenCheck
             if (RawText.IsMatch(label.Text)) yield return $"raw|{what}";
             if (label.Text.EnumerateRunes().Any(rune => rune.Value is > ' ' and not TextTags.Bracket && !screen.Host.Fonts.Has(rune.Value)))
                 yield return $"glyph|{what}";
-            if (label.Layout.Size < SmallestShrink * label.Style.Size) yield return $"shrunk|{what} {label.Layout.Size / label.Style.Size:P0}";
+            if (label.Layout.Size < MinShrink * label.Style.Size) yield return $"shrunk|{what} {label.Layout.Size / label.Style.Size:P0}";
             if (label.Layout.SplitsPhrases) yield return $"split|{what}";
             if (label.Node.FindAbove<ScrollView>() is null && Differs(Ink(label), Clip(Ink(label), label.Node))) yield return $"cut|{what}";
             foreach (var node in controls.Select(control => control.Node).Where(node => IsBehind(label.Node, node)))
@@ -42,7 +42,7 @@ public static partial class ScreenCheck
             if (Clip(reach, control.Node).IsEmpty) yield return $"outside|{control.Node}";
             else if (screen.Host.Touches.Under(middle) is [var top, ..] && !top.Node.IsWithin(control.Node))
                 yield return $"covered|{control.Node} by {top.Node}";
-            if (Math.Min(reach.Width, reach.Height) < SmallestReach - Tolerance) yield return $"small|{control.Node} {reach.Width:0}x{reach.Height:0}";
+            if (Math.Min(reach.Width, reach.Height) < MinReach - Tolerance) yield return $"small|{control.Node} {reach.Width:0}x{reach.Height:0}";
         }
     }
 

@@ -49,9 +49,9 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
         SDL_SetTextInputArea(window, &caret, 0);
     }
 
-    public void Hear(in SDL_Event e)
+    public void Handle(in SDL_Event e)
     {
-        if (Translate(e) is { } input) game.Touches.Hear(input);
+        if (Translate(e) is { } input) game.Touches.Enqueue(input);
     }
 
     Input? Translate(in SDL_Event e) => e.Type switch

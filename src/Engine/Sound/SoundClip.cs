@@ -6,10 +6,10 @@ namespace Tavix.Engine;
 public sealed class SoundClip
 {
     /// <summary>The longest sound that is kept as samples, in seconds.</summary>
-    const int LongestKept = 10;
+    const int MaxDecodedSeconds = 10;
 
     /// <summary>The beginning of a looping clip is repeated at its end, for this many seconds.</summary>
-    const float Seam = .05f;
+    const float LoopOverlap = .05f;
 
     readonly byte[] file;
     readonly float[]? samples;
@@ -23,7 +23,7 @@ public sealed class SoundClip
         Channels = reader.Channels;
         Rate = reader.SampleRate;
         Length = reader.TotalSamples / (float)Rate;
-        if (Length > LongestKept) return;
+        if (Length > MaxDecodedSeconds) return;
         samples = new float[reader.TotalSamples * Channels];
         int read = 0;
         for (int more = 1; more > 0 && read < samples.Length; read += more) more = reader.ReadSamples(samples, read, samples.Length - read);
@@ -35,7 +35,7 @@ public sealed class SoundClip
     /// <summary>In seconds.</summary>
     public float Length { get; }
     /// <summary>The seconds between two beginnings when it loops.</summary>
-    public float LoopLength => Length - Seam;
+    public float LoopLength => Length - LoopOverlap;
 
     /// <summary>Whether it can be read without decoding.</summary>
     internal bool IsDecoded => samples is not null;
@@ -49,12 +49,12 @@ public sealed class SoundClip
     }
 
     /// <summary>
-    /// Reads the samples of a clip in pieces. In a loop, the <see cref="Seam"/> at the end is blended into the beginning. The codec changes the two
+    /// Reads the samples of a clip in pieces. In a loop, the <see cref="LoopOverlap"/> at the end is blended into the beginning. The codec changes the two
     /// differently, so that joining them directly would cause a click.
     /// </summary>
     public sealed class Reader(SoundClip clip, bool loops) : IDisposable
     {
-        readonly float[] seam = new float[loops ? (int)MathF.Round(Seam * clip.Rate) * clip.Channels : 0];
+        readonly float[] seam = new float[loops ? (int)MathF.Round(LoopOverlap * clip.Rate) * clip.Channels : 0];
         VorbisReader? decoder;
         int next;
         bool hasLooped;
@@ -77,14 +77,14 @@ public sealed class SoundClip
         int ReadTurn(Span<float> buffer)
         {
             int start = next, left = (int)MathF.Round(clip.Length * clip.Rate) * clip.Channels - seam.Length - start;
-            int read = left <= 0 ? 0 : ReadOn(buffer[..Math.Min(buffer.Length, left)]);
+            int read = left <= 0 ? 0 : ReadNext(buffer[..Math.Min(buffer.Length, left)]);
             if (hasLooped)
                 for (int i = 0; i < read && start + i < seam.Length; i++)
                     buffer[i] = float.Lerp(seam[start + i], buffer[i], (start + i) / (float)seam.Length);
             return read;
         }
 
-        int ReadOn(Span<float> buffer)
+        int ReadNext(Span<float> buffer)
         {
             int read;
             if (clip.samples is { } samples)
@@ -99,7 +99,7 @@ public sealed class SoundClip
 
         void Rewind()
         {
-            for (int read = 0, more = 1; more > 0 && read < seam.Length; read += more) more = ReadOn(seam.AsSpan(read));
+            for (int read = 0, more = 1; more > 0 && read < seam.Length; read += more) more = ReadNext(seam.AsSpan(read));
             hasLooped = true;
             next = 0;
             decoder?.SamplePosition = 0;

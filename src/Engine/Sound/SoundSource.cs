@@ -6,11 +6,11 @@ namespace Tavix.Engine;
 public sealed class SoundSource : Component
 {
     /// <summary>The speaker may lag behind, so a sound is kept for this many seconds after its end.</summary>
-    const float Echo = .5f;
+    const float EndMargin = .5f;
 
-    sealed record Playing(SoundClip Clip, TimeSpan Since, bool Loops, float Scale, ISounding? Sound);
+    sealed record Playing(SoundClip Clip, TimeSpan Since, bool Loops, float Scale, IPlayingSound? Sound);
 
-    readonly List<Playing> onceOnly = [];
+    readonly List<Playing> oneShots = [];
     Playing? main;
 
     /// <summary>The clip of this channel. Setting another one stops the current clip.</summary>
@@ -35,7 +35,7 @@ public sealed class SoundSource : Component
             if (value == field) return;
             field = value;
             if (main is not null) SetVolume(main);
-            onceOnly.ForEach(SetVolume);
+            oneShots.ForEach(SetVolume);
         }
     } = 1;
 
@@ -58,22 +58,22 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>Plays a clip once, over everything else.</summary>
-    public void PlayOnce(SoundClip clip, float scale = 1) => onceOnly.Add(Begin(clip, false, scale));
+    public void PlayOnce(SoundClip clip, float scale = 1) => oneShots.Add(Begin(clip, false, scale));
 
     public void Stop()
     {
         End(ref main);
-        foreach (var playing in onceOnly) playing.Sound?.Dispose();
-        onceOnly.Clear();
+        foreach (var playing in oneShots) playing.Sound?.Dispose();
+        oneShots.Clear();
     }
 
     protected override void OnFrame()
     {
-        for (int i = onceOnly.Count - 1; i >= 0; i--)
+        for (int i = oneShots.Count - 1; i >= 0; i--)
         {
-            if (Passed(onceOnly[i]) < onceOnly[i].Clip.Length + Echo) continue;
-            onceOnly[i].Sound?.Dispose();
-            onceOnly.RemoveAt(i);
+            if (Passed(oneShots[i]) < oneShots[i].Clip.Length + EndMargin) continue;
+            oneShots[i].Sound?.Dispose();
+            oneShots.RemoveAt(i);
         }
     }
 

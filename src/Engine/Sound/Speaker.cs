@@ -7,11 +7,11 @@ using static SDL.SDL3;
 namespace Tavix.Engine;
 
 /// <summary>The machine's sound device. Music is decoded some seconds ahead, so that it continues while the game is busy.</summary>
-public sealed unsafe class Speaker : ISpeaker
+public sealed unsafe class AudioDevice : IAudioDevice
 {
     /// <summary>How far ahead music is decoded, in seconds.</summary>
-    const float Ahead = 3;
-    const int PiecesInSecond = 4;
+    const float SecondsAhead = 3;
+    const int ChunksPerSecond = 4;
     /// <summary>
     /// SDL clips a sum beyond full scale. So sounds are mixed at a fraction of their volume, and the <see cref="Limiter"/> makes up for it.
     /// </summary>
@@ -23,7 +23,7 @@ public sealed unsafe class Speaker : ISpeaker
     GCHandle self;
     Limiter? limiter;
 
-    Speaker(SDL_AudioDeviceID device, AppLog log)
+    AudioDevice(SDL_AudioDeviceID device, AppLog log)
     {
         this.device = device;
         this.log = log;
@@ -35,15 +35,15 @@ public sealed unsafe class Speaker : ISpeaker
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void OnMixed(nint handle, SDL_AudioSpec* format, float* samples, int bytes)
     {
-        var speaker = (Speaker)GCHandle.FromIntPtr(handle).Target!;
+        var speaker = (AudioDevice)GCHandle.FromIntPtr(handle).Target!;
         if (speaker.limiter?.Fits(format->channels, format->freq) != true) speaker.limiter = new(format->channels, format->freq);
         speaker.limiter.Apply(new(samples, bytes / sizeof(float)), Headroom);
     }
 
     /// <summary>Opens the machine's speaker; null if there is none.</summary>
-    public static Speaker? Open(AppLog log)
+    public static AudioDevice? Open(AppLog log)
     {
-        HushAlsa();
+        SilenceAlsa();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
@@ -55,7 +55,7 @@ public sealed unsafe class Speaker : ISpeaker
     }
 
     /// <summary>Silences ALSA, which would otherwise fill the console with messages while it searches for a sound card.</summary>
-    static void HushAlsa()
+    static void SilenceAlsa()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint alsa)) return;
         if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler)) return;
@@ -69,7 +69,7 @@ public sealed unsafe class Speaker : ISpeaker
 
     public bool IsMuted { set => SDL_SetAudioDeviceGain(device, value ? 0 : 1); }
 
-    public ISounding Play(SoundClip clip, bool loops, float volume) => new Sounding(this, clip, loops, volume);
+    public IPlayingSound Play(SoundClip clip, bool loops, float volume) => new PlayingSound(this, clip, loops, volume);
 
     public void Dispose()
     {
@@ -78,7 +78,7 @@ public sealed unsafe class Speaker : ISpeaker
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    sealed class Sounding : ISounding
+    sealed class PlayingSound : IPlayingSound
     {
         readonly SDL_AudioStream* stream;
         readonly AppLog log;
@@ -88,7 +88,7 @@ public sealed unsafe class Speaker : ISpeaker
         readonly Timer? refills;
         bool isOver;
 
-        public Sounding(Speaker speaker, SoundClip clip, bool loops, float volume)
+        public PlayingSound(AudioDevice speaker, SoundClip clip, bool loops, float volume)
         {
             log = speaker.log;
             this.clip = clip;
@@ -107,7 +107,7 @@ public sealed unsafe class Speaker : ISpeaker
         /// <summary>Called on a timer's thread, where an exception would end the program.</summary>
         void Fill()
         {
-            int length = clip.Rate / PiecesInSecond * clip.Channels;
+            int length = clip.Rate / ChunksPerSecond * clip.Channels;
             float[] piece = ArrayPool<float>.Shared.Rent(length);
             try
             {
@@ -126,7 +126,7 @@ public sealed unsafe class Speaker : ISpeaker
         {
             lock (filling)
             {
-                if (isOver || SDL_GetAudioStreamQueued(stream) >= Ahead * clip.Rate * clip.Channels * sizeof(float)) return false;
+                if (isOver || SDL_GetAudioStreamQueued(stream) >= SecondsAhead * clip.Rate * clip.Channels * sizeof(float)) return false;
                 int read = reader.Read(piece);
                 fixed (float* samples = piece) isOver = !SDL_PutAudioStreamData(stream, (nint)samples, read * sizeof(float)) || read < piece.Length;
                 if (isOver) SDL_FlushAudioStream(stream);

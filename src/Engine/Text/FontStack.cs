@@ -18,7 +18,7 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
     /// <summary>
     /// Shown for characters that no typeface has, such as an emoji or an unsupported script. An empty space would look like an empty text.
     /// </summary>
-    const int StandIn = '□';
+    const int ReplacementCharacter = '□';
 
     readonly Dictionary<int, Glyph> glyphs = [];
     readonly Dictionary<(int Face, float Size, bool IsBold), SKFont> fonts = [];
@@ -51,8 +51,8 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
         if (glyphs.TryGetValue(rune, out var glyph) || faces.Length == 0) return glyph;
         if (IsInvisible(rune)) glyph = Find(' ') with { Width = 0 };
         else if (FaceOf(rune) is { } face) glyph = Measure(face, rune);
-        else if (rune is ' ' or StandIn) glyph = Measure(0, rune);
-        else glyph = Find(IsBlank(rune) ? ' ' : StandIn);
+        else if (rune is ' ' or ReplacementCharacter) glyph = Measure(0, rune);
+        else glyph = Find(IsBlank(rune) ? ' ' : ReplacementCharacter);
         return glyphs[rune] = glyph;
     }
 

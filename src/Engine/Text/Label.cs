@@ -8,7 +8,7 @@ public sealed class Label : Visual, IContent
 {
     readonly TextLayout layout = new();
     FontStack? laidWith;
-    KeptDrawing? still;
+    CachedDrawing? still;
 
     public string Text
     {
@@ -17,7 +17,7 @@ public sealed class Label : Visual, IContent
         {
             if (value == field) return;
             field = value;
-            Forget();
+            Invalidate();
         }
     } = "";
 
@@ -28,7 +28,7 @@ public sealed class Label : Visual, IContent
         {
             if (value == field) return;
             field = value;
-            Forget();
+            Invalidate();
         }
     } = new(32, SKColors.Black);
 
@@ -39,7 +39,7 @@ public sealed class Label : Visual, IContent
         set
         {
             field = value;
-            Forget();
+            Invalidate();
         }
     }
 
@@ -50,7 +50,7 @@ public sealed class Label : Visual, IContent
         set
         {
             field = value;
-            Forget();
+            Invalidate();
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class Label : Visual, IContent
         set
         {
             field = value;
-            Forget();
+            Invalidate();
         }
     }
 
@@ -71,7 +71,7 @@ public sealed class Label : Visual, IContent
         get
         {
             if (laidWith == Host.Fonts) return layout;
-            Forget();
+            Invalidate();
             laidWith = Host.Fonts;
             laidWith.Typesetter.Lay(layout, Text, Style, new(Node.Size, Wraps, IsCut, IsPlain));
             return layout;
@@ -82,9 +82,9 @@ public sealed class Label : Visual, IContent
     public Vector2 PreferredSize => new(Wraps ? Node.Size.X : Layout.Needs.X, PreferredHeight);
     public float PreferredHeight => Layout.Needs.Y;
 
-    protected internal override void Arrange() => Forget();
+    protected internal override void Arrange() => Invalidate();
 
-    void Forget()
+    void Invalidate()
     {
         laidWith = null;
         still?.Dispose();
@@ -100,7 +100,7 @@ public sealed class Label : Visual, IContent
 
     protected override void OnDestroyed()
     {
-        Forget();
+        Invalidate();
         layout.Dispose();
     }
 }

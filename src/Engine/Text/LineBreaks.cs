@@ -30,7 +30,7 @@ static class LineBreaks
     /// <summary>
     /// Whether a line may end between two characters: between words of letters, and between all other characters unless punctuation forbids it.
     /// </summary>
-    public static bool MayPart(int before, int after)
+    public static bool CanBreakBetween(int before, int after)
     {
         if (after == ' ' || AreJoined(before, after)) return false;
         if (before == ' ') return true;

@@ -26,8 +26,8 @@ sealed class Typesetter(FontStack fonts)
     /// <summary>
     /// The most characters by which a line is shortened to end with a phrase, and the fewest that may be left for the last line of a paragraph.
     /// </summary>
-    const int LongestPhrase = 9, ShortestLastLine = 3;
-    const float SmallestShrink = .5f, ShrinkStep = .95f;
+    const int MaxPhraseLength = 9, MinLastLineLength = 3;
+    const float MinShrink = .5f, ShrinkStep = .95f;
     /// <summary>
     /// How far capitals reach above and below their baseline, and how far the baseline lies below the middle of the line, as shares of the font size.
     /// </summary>
@@ -61,7 +61,7 @@ sealed class Typesetter(FontStack fonts)
         if (setting.IsCut) Cut(width, setting.Wraps ? height : float.MaxValue, style);
         else if (!setting.Wraps) scale = InQuarters(Math.Min(1, width / layout.Needs.X), style);
         else
-            while (Height(style) * scale > height && scale > SmallestShrink)
+            while (Height(style) * scale > height && scale > MinShrink)
             {
                 scale = InQuarters(scale * ShrinkStep, style);
                 Break(width / scale, keepsPhrases: false);
@@ -123,7 +123,7 @@ sealed class Typesetter(FontStack fonts)
         {
             var letter = letters[i];
             if (letter.Rune == '\n') return i;
-            if (i > first && MayPart(letters[i - 1].Rune, letter.Rune)) parting = i;
+            if (i > first && CanBreakBetween(letters[i - 1].Rune, letter.Rune)) parting = i;
             if (i > first && !AreJoined(letters[i - 1].Rune, letter.Rune)) whole = i;
             x += letter.Width;
             if (x > width && !letter.IsSpace && whole > first) return parting > first ? parting : whole;
@@ -134,11 +134,11 @@ sealed class Typesetter(FontStack fonts)
     /// <summary>Returns the best end for a full line: the end of a phrase, or else the last place that leaves enough for the next line.</summary>
     int EndOfPhrase(int first, int full)
     {
-        int earliest = Math.Max(full - LongestPhrase, (first + full + 1) / 2);
+        int earliest = Math.Max(full - MaxPhraseLength, (first + full + 1) / 2);
         int? fair = null;
         for (int i = full; i >= earliest; i--)
         {
-            if (!IsFairEnd(i)) continue;
+            if (!IsGoodBreak(i)) continue;
             if (EndsPhraseAt(i)) return i;
             fair ??= i;
         }
@@ -150,11 +150,11 @@ sealed class Typesetter(FontStack fonts)
     /// <summary>
     /// Whether a line may end here. A whole word may be left for the last line, however short, but not one or two single characters.
     /// </summary>
-    bool IsFairEnd(int at)
+    bool IsGoodBreak(int at)
     {
-        if (!MayPart(RuneAt(at - 1), RuneAt(at))) return false;
+        if (!CanBreakBetween(RuneAt(at - 1), RuneAt(at))) return false;
         if (RuneAt(at - 1) == ' ') return true;
-        for (int i = at; i < at + ShortestLastLine; i++)
+        for (int i = at; i < at + MinLastLineLength; i++)
             if (RuneAt(i) == '\n') return false;
         return true;
     }

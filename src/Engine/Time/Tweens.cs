@@ -7,7 +7,7 @@ public sealed class Tweens(GameHost host)
     /// The most motions that can start in one frame. A motion started by another shows its first
     /// moment in the same frame, and this limit stops motions that start each other without end.
     /// </summary>
-    const int MostNew = 1000;
+    const int MaxNew = 1000;
 
     readonly List<Tween> running = [];
     readonly Dictionary<(IDestroyable Target, string Kind), Tween> owners = [];
@@ -67,7 +67,7 @@ public sealed class Tweens(GameHost host)
 
     internal void Frame()
     {
-        int most = running.Count + MostNew;
+        int most = running.Count + MaxNew;
         for (int i = 0; i < running.Count && i < most; i++)
         {
             var tween = running[i];

@@ -21,7 +21,7 @@ public sealed class AssetSlot<T> : Component where T : class
 
         IEnumerator<Wait> Find()
         {
-            foreach (string key in Host.Assets.Known<T>(keys))
+            foreach (string key in Host.Assets.FindExisting<T>(keys))
             {
                 address = key;
                 var task = Host.Assets.Load<T>(key);

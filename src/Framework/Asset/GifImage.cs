@@ -60,7 +60,7 @@ public sealed class GifImage : Component
         if (!IsGiven(url, "URL is nothing.")) return;
         Clear();
         var http = Host.Http;
-        if (Host.Own<Known>().All.TryGetValue(url, out var seen) && seen.TryGetTarget(out var shared)) Show(shared, autoPlay);
+        if (Host.GetOrCreate<Known>().All.TryGetValue(url, out var seen) && seen.TryGetTarget(out var shared)) Show(shared, autoPlay);
         else Load(url, Task.Run(() => Fetch(http, url)), autoPlay);
     }
 
@@ -93,7 +93,7 @@ public sealed class GifImage : Component
             if (!task.IsCompleted) yield return task;
             if (task.IsCompletedSuccessfully)
             {
-                if (address is null) Host.Own<Known>().All[name] = new(task.Result);
+                if (address is null) Host.GetOrCreate<Known>().All[name] = new(task.Result);
                 Show(task.Result, autoPlay);
                 yield break;
             }
@@ -160,7 +160,7 @@ public sealed class GifImage : Component
 
     protected override void OnFrame()
     {
-        if (NowState == State.Loading && RotateOnLoading) Node.Turn += TurnSpeed * (float)Host.Time.Passed.TotalSeconds;
+        if (NowState == State.Loading && RotateOnLoading) Node.Turn += TurnSpeed * (float)Host.Time.Delta.TotalSeconds;
         if (NowState != State.Playing || Host.Time.Now < next) return;
         if (frame + 1 < gif!.Frames.Length) ShowFrame(frame + 1);
         else if (LoopCount > 0 && ++passes >= LoopCount) Stop();

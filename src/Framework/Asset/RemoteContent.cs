@@ -19,7 +19,7 @@ public static class RemoteContent
         public Task Check = Task.CompletedTask;
     }
 
-    static State Own => GameHost.Current.Own<State>();
+    static State Own => GameHost.Current.GetOrCreate<State>();
     static ContentMirror Mirror => Own.Mirror ?? throw new InvalidOperationException("This game has no content host.");
 
     /// <summary>The folder of this version's content on the server, without a slash at the end.</summary>
@@ -37,11 +37,11 @@ public static class RemoteContent
         own.Folder ??= Path.Combine(game.DataFolder ?? throw new InvalidOperationException("There is no folder for downloaded content."), "content");
         own.Mirror = new(game.Http, own.Folder, location => location.Replace(Marker, own.BaseUrl, StringComparison.Ordinal));
         game.Assets.Add(own.Mirror);
-        game.Expect(CheckContentUpdate());
+        game.AddPendingWork(CheckContentUpdate());
     }
 
     /// <summary>Sets another folder for the downloaded content than that of the game's other data. Several games can share it.</summary>
-    public static void KeepIn(string folder) => Own.Folder = folder;
+    public static void SetFolder(string folder) => Own.Folder = folder;
 
     /// <summary>Downloads the catalog if the server has a newer one. If this fails, the task contains the reason.</summary>
     public static Task CheckContentUpdate()

@@ -25,7 +25,7 @@ public sealed class AutoScroll : Component
     protected override void OnFrame()
     {
         if (view.Overflow.Y <= 0 || IsMovedByPlayer()) return;
-        float passed = (float)Host.Time.Passed.TotalSeconds;
+        float passed = (float)Host.Time.Delta.TotalSeconds;
         restLeft -= passed;
         if (restLeft > 0) return;
         if (view.Offset.Y < view.Overflow.Y)

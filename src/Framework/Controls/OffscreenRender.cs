@@ -11,7 +11,7 @@ public sealed class OffscreenRender : IDisposable
 
     public OffscreenRender(Picture rawImage)
     {
-        var stage = rawImage.Host.Own<Stage>().Node;
+        var stage = rawImage.Host.GetOrCreate<Stage>().Node;
         if (stage.Children.Count >= Max) throw new InvalidOperationException("Cannot Gen OffscreenRender Index!!");
         Root = stage.Add("OffscreenRender:Root");
         Root.Size = rawImage.Node.Size;

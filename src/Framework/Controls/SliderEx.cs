@@ -52,8 +52,8 @@ public sealed class SliderEx : Component
 
     protected override void OnFrame()
     {
-        if (!alwaysShowValueText && slider.Tell is not null && (Host.RealTime.Now - changedAt).TotalSeconds >= ShowTime) ShowText(false);
+        if (!alwaysShowValueText && slider.FormatValue is not null && (Host.RealTime.Now - changedAt).TotalSeconds >= ShowTime) ShowText(false);
     }
 
-    void ShowText(bool visible) => slider.Tell = visible ? static value => value.ToString(CultureInfo.InvariantCulture) : null;
+    void ShowText(bool visible) => slider.FormatValue = visible ? static value => value.ToString(CultureInfo.InvariantCulture) : null;
 }

@@ -7,13 +7,13 @@ namespace Tavix.Controls;
 
 partial class TipPopup
 {
-    const float TipWidth = 560, TextWidth = 680, Edge = 42, Lowest = 150, Highest = 670;
+    const float TipWidth = 560, TextWidth = 680, Edge = 42, MinHeight = 150, MaxHeight = 670;
 
     /// <summary>Where a message starts on the canvas by default.</summary>
     public const float MessageTop = 640;
 
     /// <summary>How far the beak can be from the centre of a tip, so that it stays clear of the rounded corners.</summary>
-    const float FurthestBeak = TipWidth / 2 - 60;
+    const float MaxBeakOffset = TipWidth / 2 - 60;
 
     static readonly TextStyle TextStyle = Styles.Large.Left();
 
@@ -47,7 +47,7 @@ partial class TipPopup
     {
         text.Text = content;
         text.Node.Size = new(TextWidth, 0);
-        float height = Math.Clamp(text.PreferredHeight + 2 * Edge, Lowest, Highest);
+        float height = Math.Clamp(text.PreferredHeight + 2 * Edge, MinHeight, MaxHeight);
         box.At(Canvas.Width / 2, Canvas.Height / 2, TextWidth + 2 * Edge, height);
         text.Node.FromTop(Edge, Edge, TextWidth, height - 2 * Edge);
         box.Active = true;
@@ -59,7 +59,7 @@ partial class TipPopup
         const float outermost = TipWidth / 2 + Look.Margin;
         var (top, bottom) = GetEdges(target);
         float middle = Math.Clamp(top.X, outermost, Canvas.Width - outermost);
-        float beak = Math.Clamp(top.X - middle, -FurthestBeak, FurthestBeak);
+        float beak = Math.Clamp(top.X - middle, -MaxBeakOffset, MaxBeakOffset);
         tip.Show(TipWidth, content, name, stars, beak);
         bool hangs = top.Y + tip.Node.Size.Y > Canvas.Height - Look.Margin;
         if (hangs) tip.Show(TipWidth, content, name, stars, beak, hangs);

@@ -11,13 +11,13 @@ public sealed class DialogConfirm : MessageDialog
 
     protected override void Init()
     {
-        OkButton.OnClickExt(() => AnswerAtOnce(okBtnClickCallback), UiSound.Select);
-        YesButton.OnClickExt(() => AnswerAtOnce(yesBtnClickCallback), UiSound.Select);
-        NoButton.OnClickExt(() => AnswerAtOnce(noBtnClickCallback), UiSound.Cancel);
+        OkButton.OnClickExt(() => RunAndClose(okBtnClickCallback), UiSound.Select);
+        YesButton.OnClickExt(() => RunAndClose(yesBtnClickCallback), UiSound.Select);
+        NoButton.OnClickExt(() => RunAndClose(noBtnClickCallback), UiSound.Cancel);
     }
 
     /// <summary>Runs the action and closes the dialog, even if the action fails.</summary>
-    void AnswerAtOnce(Action? callback)
+    void RunAndClose(Action? callback)
     {
         CloseDialog();
         callback?.Invoke();

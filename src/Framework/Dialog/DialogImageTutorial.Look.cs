@@ -32,10 +32,10 @@ partial class DialogImageTutorial
         txtDesc.Wraps = true;
         pages = Root.Add("Dots").At(Width / 2, 1062, 400, 40).Add<PageController>();
         pages.Follow(scroller);
-        btnReadOn = panel.AddAnswer("ButtonReadOn", Role.Secondary, Localize("Label_guide_next"));
-        btnOk = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        btnReadOn = panel.AddButton("ButtonReadOn", Role.Secondary, Localize("Label_guide_next"));
+        btnOk = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
         btnOk.Node.Active = false;
-        panel.LayAnswers();
+        panel.ArrangeButtons();
     }
 
     TurnButton AddTurn(string name, float x, float y, bool back)
@@ -50,7 +50,7 @@ partial class DialogImageTutorial
     {
         btnReadOn.Node.Active = false;
         btnOk.Node.Active = true;
-        panel.LayAnswers();
+        panel.ArrangeButtons();
     }
 
     sealed class DialogImageTutorialCell : ListCell

@@ -20,7 +20,7 @@ public sealed class DialogWebView : DialogBehaviour
         base.Build();
         panel = AddPanel(Height, Width);
         webView = Root.Add("WebView").FromTop(44, 84, Width - 88, Height - 300).Add<WebView>();
-        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okBtn = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
     protected override void Init()

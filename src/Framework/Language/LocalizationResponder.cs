@@ -8,7 +8,7 @@ public sealed class LocalizationResponder : Component
 {
     string textId = "";
 
-    LanguageManager Language => Host.Own<LanguageManager>();
+    LanguageManager Language => Host.GetOrCreate<LanguageManager>();
 
     public void SetTextId(string textId)
     {

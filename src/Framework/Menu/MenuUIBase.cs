@@ -41,12 +41,12 @@ public abstract class MenuUIBase : Component
     protected sealed override void OnCreated()
     {
         OnUiAwake();
-        if (Node.Find<Bar>() is { } bar) WireWaysOut(bar.Back, bar.Close);
+        if (Node.Find<Bar>() is { } bar) WireCloseButtons(bar.Back, bar.Close);
         GameEvent.Trigger(GameEventData.MenuOpen);
     }
 
     /// <summary>Lets the back button and the cross of the bar close the menu, unless they were connected to something else.</summary>
-    void WireWaysOut(params Button[] buttons)
+    void WireCloseButtons(params Button[] buttons)
     {
         foreach (var button in buttons.Where(button => !button.IsWired)) button.OnClickExt(CloseUi, UiSound.Cancel);
     }

@@ -53,7 +53,7 @@ public sealed partial class MenuUIManager : Component
         else if (isActive) Push(menu, fade);
         else if (menu == GetTopMenu()) Back(unLoad: false);
         else if (uiStack.Contains(menu)) Hide(menu, null);
-        else if (menu != leaving?.Menu) PutAway(menu, unLoad: false, null);
+        else if (menu != leaving?.Menu) FadeOut(menu, unLoad: false, null);
     }
 
     /// <summary>Moves a menu to the top. The others keep their order, and are hidden until the player returns to them.</summary>
@@ -101,7 +101,7 @@ public sealed partial class MenuUIManager : Component
     /// <summary>
     /// Fades out a menu that is no longer on the stack. A kept one is then deactivated, so that it neither runs nor receives touches.
     /// </summary>
-    void PutAway(MenuUIBase menu, bool unLoad, Action? onComplete)
+    void FadeOut(MenuUIBase menu, bool unLoad, Action? onComplete)
     {
         if (unLoad) uiDict.Remove(menu.Name);
         Hide(menu, () =>
@@ -123,7 +123,7 @@ public sealed partial class MenuUIManager : Component
         {
             Remove(top);
             var left = leaving = new(top, GetTopMenu()) { OnFin = onFin };
-            PutAway(top, unLoad, () => End(left));
+            FadeOut(top, unLoad, () => End(left));
         }
     }
 
@@ -153,7 +153,7 @@ public sealed partial class MenuUIManager : Component
     {
         var open = uiStack.ToArray();
         foreach (var menu in open) Remove(menu);
-        foreach (var menu in open) PutAway(menu, unLoad, null);
+        foreach (var menu in open) FadeOut(menu, unLoad, null);
     }
 
     /// <summary>Closes all open menus and keeps them.</summary>

@@ -15,7 +15,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
 {
     const float FadeTime = .3f, Pause = .5f;
     /// <summary>The most seconds for which a new scene stays covered while its pictures are loading.</summary>
-    const double LongestWait = 2;
+    const double MaxWait = 2;
 
     float fadeTime;
     Routine? change;
@@ -102,7 +102,7 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             if (!isFirst)
             {
                 Host.Scenes.Unload(CurrScene.Name);
-                Host.Painter.ForgetUnseen();
+                Host.Painter.ReleaseUnseen();
                 onUnloaded?.Invoke();
                 yield return Wait.RealSeconds(Pause);
             }
@@ -110,10 +110,10 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
             CurrScene = scene;
             Host.Log.Info($"Scene {scene}");
             Host.Scenes.Active = Host.Scenes.Load(scene.Name);
-            Host.StayLively();
+            Host.KeepActive();
             PlaySceneBgm();
             onLoaded?.Invoke();
-            var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestWait);
+            var patience = Host.RealTime.Now + TimeSpan.FromSeconds(MaxWait);
             Host.Painter.IsCovered = true;
             yield return Wait.Until(() => !Host.Assets.IsLoading && Host.Painter.IsComplete || Host.RealTime.Now > patience);
             Host.Painter.IsCovered = false;

@@ -7,14 +7,14 @@ namespace Tavix.Utility;
 /// Writes a game's log to the console. Each line has its time, level and thread, and
 /// in a terminal the colour of its level. The caller never waits for the console.
 /// </summary>
-/// <param name="lowest">The lowest level that is written.</param>
-public sealed class ConsoleOutput(AppLogType lowest)
+/// <param name="minLevel">The lowest level that is written.</param>
+public sealed class ConsoleOutput(AppLogType minLevel)
 {
     readonly LogThread thread = new();
 
     public void AddLog(LogLine line)
     {
-        if (line.Type < lowest) return;
+        if (line.Type < minLevel) return;
         string text = line.WithPrefix ? Format(line, TimeProvider.System.GetLocalNow().DateTime, Environment.CurrentManagedThreadId) + Environment.NewLine : line.Text;
         thread.Post(() => Write(line, text));
     }

@@ -10,7 +10,7 @@ public sealed class RoutineRunner : Component
         public readonly RoutineRunner Runner = GameHost.Current.Scenes.Persistent.Add(nameof(RoutineRunner)).Add<RoutineRunner>();
     }
 
-    static RoutineRunner Runner => GameHost.Current.Own<Slot>().Runner;
+    static RoutineRunner Runner => GameHost.Current.GetOrCreate<Slot>().Runner;
 
     /// <summary>Runs a routine to its end, and then the action. The first step of the routine runs within this call.</summary>
     public static Routine StartProcess(IEnumerator<Wait> routine, Action? action = null)

@@ -14,8 +14,8 @@ public static class WebPages
     /// <summary>The folder on the content server that has a folder for each language, with a slash at the end.</summary>
     public static Uri Root
     {
-        get => GameHost.Current.Own<State>().Root ?? throw new InvalidOperationException("WebPages.Root is not set.");
-        set => GameHost.Current.Own<State>().Root = value;
+        get => GameHost.Current.GetOrCreate<State>().Root ?? throw new InvalidOperationException("WebPages.Root is not set.");
+        set => GameHost.Current.GetOrCreate<State>().Root = value;
     }
 
     /// <param name="file">The name of the page, such as "page_event.html".</param>

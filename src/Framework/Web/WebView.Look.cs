@@ -12,7 +12,7 @@ namespace Tavix.Web;
 
 partial class WebView
 {
-    const float BarHeight = 92, Edge = 40, Corner = 22, HighestPicture = 560;
+    const float BarHeight = 92, Edge = 40, Corner = 22, MaxPictureHeight = 560;
     const string ArrowRight = "M-10,-18 L10,0 L-10,18";
 
     static readonly TextStyle TitleStyle = new(Look.Title, Look.RibbonLetters), HeadingStyle = new(Look.Large, Look.RibbonLetters, Align: SKTextAlign.Left);
@@ -97,7 +97,7 @@ partial class WebView
         {
             if (sprite is null) return;
             picture.Sprite = sprite;
-            float scale = Math.Min(1, Math.Min(PageWidth / sprite.Size.X, HighestPicture / sprite.Size.Y));
+            float scale = Math.Min(1, Math.Min(PageWidth / sprite.Size.X, MaxPictureHeight / sprite.Size.Y));
             frame.Size = picture.Node.Size = sprite.Size * scale;
             node.Size = new(PageWidth, frame.Size.Y);
         });

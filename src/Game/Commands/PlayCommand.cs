@@ -96,7 +96,7 @@ sealed class PlayCommand : RootCommand
         try
         {
             using var window = new Window(game, Start.Name, options.GetValue(gpu));
-            game.Speaker = Speaker.Open(game.Log);
+            game.Speaker = AudioDevice.Open(game.Log);
             assembling.GetAwaiter().GetResult();
             if (!OperatingSystem.IsLinux()) log.CrashText = game.Run(() => Localize("GameCrashed")); // its message boxes may show only Latin letters
             window.SetIcon(game.Assets.Load<Sprite>("Character/11001/Icon"));

@@ -9,10 +9,10 @@ namespace Game.Item;
 /// </summary>
 public static class InventoryUtility
 {
-    const int MostGain = 9999;
+    const int MaxGain = 9999;
 
     /// <summary>The ids of all that the player holds of a kind. A hero counts even without shards.</summary>
-    public static IEnumerable<int> GetHeldIds(PlayerState player, ObjType kind) => kind switch
+    public static IEnumerable<int> GetOwnedIds(PlayerState player, ObjType kind) => kind switch
     {
         ObjType.Equipment => player.CharaComp.EquipmentList.Select(piece => piece.Id),
         ObjType.Chara => player.CharaComp.CharaList.Select(hero => hero.MasterId),
@@ -24,7 +24,7 @@ public static class InventoryUtility
     {
         local.PreviousItemNumList.TryAdd(kind, []);
         var seen = local.PreviousItemNumList[kind];
-        var held = GetHeldIds(player, kind).ToHashSet();
+        var held = GetOwnedIds(player, kind).ToHashSet();
         foreach (int id in seen.Keys.Except(held).ToArray()) seen[id] = 0;
         foreach (int id in held.Where(isAccepted)) seen[id] = GetNum(player, kind, id) + GetOffset(kind);
     }
@@ -41,9 +41,9 @@ public static class InventoryUtility
 
     /// <summary>How many the player has gained since the thing was recorded; 0 if it never was.</summary>
     public static int GetGain(PlayerState player, LocalPlayerData local, ObjType kind, int id) =>
-        IsGotPreviousItem(local, kind, id) ? Math.Clamp(GetNum(player, kind, id) - GetSeenNum(local, kind, id), 0, MostGain) : 0;
+        IsGotPreviousItem(local, kind, id) ? Math.Clamp(GetNum(player, kind, id) - GetSeenNum(local, kind, id), 0, MaxGain) : 0;
 
-    static int GetNum(PlayerState player, ObjType kind, int id) => kind == ObjType.Equipment ? 1 : ItemUtility.GetHeldNum(player, kind, id);
+    static int GetNum(PlayerState player, ObjType kind, int id) => kind == ObjType.Equipment ? 1 : ItemUtility.GetOwnedNum(player, kind, id);
     static int GetSeenNum(LocalPlayerData local, ObjType kind, int id) => Math.Max(0, GetPreviousItemNum(local, kind, id) - GetOffset(kind));
 
     /// <summary>A hero is recorded as the number of shards plus one, since 0 means that the player does not have the hero.</summary>

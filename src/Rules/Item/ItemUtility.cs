@@ -94,7 +94,7 @@ public static class ItemUtility
         player.Tables.Core.CharacterTable.Find(charaId) is { } hero ? new(textId(hero), hero.NameId) : null;
 
     /// <summary>How many of an item the player has; for a hero, the number of shards.</summary>
-    public static int GetHeldNum(PlayerState player, ObjType kind, int id) =>
+    public static int GetOwnedNum(PlayerState player, ObjType kind, int id) =>
         kind == ObjType.Chara ? player.CharaComp.GetChara(id)?.ShardNum ?? 0 : player.ItemComp.GetItemNum(kind, id);
 
     /// <summary>The hero and the hero's shards, counted together; 0 if the player does not have the hero.</summary>

@@ -7,17 +7,17 @@ namespace Game.Players;
 public sealed partial class PlayerState
 {
     /// <summary>Applies everything that a reply or push says about the player.</summary>
-    public PlayerNews Apply(IMessage message)
+    public PlayerChangeKinds Apply(IMessage message)
     {
         // A refusal contains nothing but its change set.
-        var news = message is IReply { Rcode: not Result.Ok } ? PlayerNews.None : OnHandleMsg(message);
+        var news = message is IReply { Rcode: not Result.Ok } ? PlayerChangeKinds.None : OnHandleMsg(message);
         // The change set is applied last: when a reply is sent again, only its change set is up to date.
         if (message is not IChangeReply { ResultSet: { } changes }) return news;
         UpdateResultSet(changes);
-        return changes.Mails.Count > 0 ? news | PlayerNews.Mail : news;
+        return changes.Mails.Count > 0 ? news | PlayerChangeKinds.Mail : news;
     }
 
-    PlayerNews OnHandleMsg(IMessage message)
+    PlayerChangeKinds OnHandleMsg(IMessage message)
     {
         switch (message)
         {
@@ -35,15 +35,15 @@ public sealed partial class PlayerState
                 break;
             case UpdateChannelChatMessagesTask push:
                 SocialComp.UpdateChats(push.ChatList);
-                return push.ChatList.Count > 0 ? PlayerNews.Chat : PlayerNews.None;
+                return push.ChatList.Count > 0 ? PlayerChangeKinds.Chat : PlayerChangeKinds.None;
             case BoardcastNewChatTask { Chat: { } line }:
                 SocialComp.AddNewChat(line);
-                return PlayerNews.Chat;
+                return PlayerChangeKinds.Chat;
 
             case ChangeNameReply reply: BaseComp.Name = reply.Name; break;
             case SetIconReply reply:
                 BaseComp.Icon = reply.Icon;
-                return PlayerNews.Icon;
+                return PlayerChangeKinds.Icon;
             case SetChatChannelReply reply: BaseComp.ChatChannel = reply.ChatChannel; break;
             case OnTimeResetTriggeredReply { Data: { } next }: SetResetTimes(next); break;
             case CollectResourceReply reply: BaseComp.UpdateResource(reply.Resource, reply.UpdatedNum); break;
@@ -74,24 +74,24 @@ public sealed partial class PlayerState
                 foreach (int id in reply.DeletedMails) OpDataComp.MailListEx.Put(new() { Id = id });
                 break;
         }
-        return PlayerNews.None;
+        return PlayerChangeKinds.None;
     }
 
-    PlayerNews OnPlayerLogin(PlayerLoginData? snapshot)
+    PlayerChangeKinds OnPlayerLogin(PlayerLoginData? snapshot)
     {
-        if (snapshot == null) return PlayerNews.None;
+        if (snapshot == null) return PlayerChangeKinds.None;
         Load(snapshot);
-        return (snapshot.MailList.Count > 0 ? PlayerNews.Mail : PlayerNews.None) | (snapshot.ChatList.Count > 0 ? PlayerNews.Chat : PlayerNews.None);
+        return (snapshot.MailList.Count > 0 ? PlayerChangeKinds.Mail : PlayerChangeKinds.None) | (snapshot.ChatList.Count > 0 ? PlayerChangeKinds.Chat : PlayerChangeKinds.None);
     }
 
-    PlayerNews HandleSyncData(PlayerSyncData? sync)
+    PlayerChangeKinds HandleSyncData(PlayerSyncData? sync)
     {
-        if (sync == null) return PlayerNews.None;
+        if (sync == null) return PlayerChangeKinds.None;
         UpdateResultSet(new CommonResultSet { Resources = sync.Resources, Trophy = sync.Trophy, Profile = sync.Profile, Mails = { sync.MailList } });
         foreach (var line in sync.PvpLogList) PvpComp.UpdatePvpLog(line);
         bool current = (sync.CoreMasterChecksum, sync.GachaMasterChecksum, sync.ShopMasterChecksum)
             == (Tables.Core.CheckSum, Tables.Gacha.CheckSum, Tables.Shop.CheckSum);
-        return PlayerNews.Sync | (current ? PlayerNews.None : PlayerNews.Tables) | (sync.MailList.Count > 0 ? PlayerNews.Mail : PlayerNews.None);
+        return PlayerChangeKinds.Sync | (current ? PlayerChangeKinds.None : PlayerChangeKinds.Tables) | (sync.MailList.Count > 0 ? PlayerChangeKinds.Mail : PlayerChangeKinds.None);
     }
 
     void Apply(QuestAchievement? achievement, DungeonRecord? record)
@@ -103,7 +103,7 @@ public sealed partial class PlayerState
     /// <summary>
     /// Lists all purchases again, because a client may delete them all at the daily reset, although those of the week and of the month still count.
     /// </summary>
-    void TellAllPurchases(CommonResultSet changes)
+    void ListAllPurchases(CommonResultSet changes)
     {
         changes.ResourceShopPurchaseRecords.Clear();
         changes.ResourceShopPurchaseRecords.Add(ItemComp.ShopPurchaseRecordList);
@@ -133,7 +133,7 @@ public sealed partial class PlayerState
             case SetChatChannelReply r: r.ChatChannel = BaseComp.ChatChannel; break;
             case OnTimeResetTriggeredReply r:
                 r.Data = GetResetTimes();
-                TellAllPurchases(changes.ResultSet);
+                ListAllPurchases(changes.ResultSet);
                 break;
             case CollectResourceReply r: r.UpdatedNum = BaseComp.GetResource(r.Resource); break;
             case SetDeckReply r: r.SpDeckData = BaseComp.SpDeckData; break;

@@ -55,7 +55,7 @@ sealed class Accounts(Database database, ServerSecrets secrets, bool admitsAnyNu
     /// Refuses a log-in that is not allowed. An account without a device number is bound to the device of its first log-in; until then, no one else
     /// can know the player's id.
     /// </summary>
-    public void Admit(LoginCmd cmd)
+    public void CheckLogIn(LoginCmd cmd)
     {
         // Larger ids are those of the simulated players.
         if (cmd.Zovid is <= 0 or > int.MaxValue || cmd.DeviceId == NoDevice) throw new Refusal(Result.InvalidRequest);

@@ -28,7 +28,7 @@ sealed class Member
     /// The last request that changed something, with its reply, in case it is sent again. Null if the last request changed nothing: it can simply be
     /// repeated.
     /// </summary>
-    public Answered? LastAnswered { get; set; }
+    public StoredReply? LastReply { get; set; }
 
     /// <summary>Messages that the player receives before the reply to the current request, once the changes have been saved.</summary>
     public List<IMessage> Pushes { get; } = [];

@@ -46,9 +46,9 @@ sealed class CheatRequests : IFeature
             case CheatCodeType.SetStartOnDay: SetDayOfFirstWeek(player, day: first); break;
             case CheatCodeType.SetGardenMissionCurrentChapter: player.BaseComp.GardenMissionChapter = Known(tables.GardenChapter.Find(first)).Id; break;
             case CheatCodeType.SetDailyMissionFinishedWithOneMissionId: Fulfil(player, Known(tables.DailyMission.Find(first))); break;
-            case CheatCodeType.SetGardenMissionFinishedWithOneMissionId: TickOff(player, Known(tables.GardenMission.Find(first))); break;
-            case CheatCodeType.SetSevenDaysMissionFinishedByMissionDay: TickOff(player, mission => mission.Days == first); break;
-            case CheatCodeType.SetSevenDaysMissionsFinished: TickOff(player, _ => true); break;
+            case CheatCodeType.SetGardenMissionFinishedWithOneMissionId: CompleteMission(player, Known(tables.GardenMission.Find(first))); break;
+            case CheatCodeType.SetSevenDaysMissionFinishedByMissionDay: CompleteMission(player, mission => mission.Days == first); break;
+            case CheatCodeType.SetSevenDaysMissionsFinished: CompleteMission(player, _ => true); break;
             default: throw new Refusal(Result.FunctionNotSupported);
         }
         return new() { Type = cmd.Type };
@@ -138,10 +138,10 @@ sealed class CheatRequests : IFeature
         player.MissionComp.CountDailyMission((DailyMissionType)mission.Type, mission.Value);
 
     /// <summary>Marks a mission as done and rewarded, so that the missions after it open.</summary>
-    static void TickOff(PlayerState player, Master.Core.GardenMissionRecord mission) =>
+    static void CompleteMission(PlayerState player, Master.Core.GardenMissionRecord mission) =>
         player.MissionComp.GardenMissionList.Put(new() { MissionId = mission.Id, ArrivedNum = mission.RequestNum, IsGetReward = 1 });
 
-    static void TickOff(PlayerState player, Func<WeekMissionRecord, bool> which)
+    static void CompleteMission(PlayerState player, Func<WeekMissionRecord, bool> which)
     {
         foreach (var mission in player.Tables.Core.WeekMission.Records.Values.Where(which)) player.MissionComp.SevenDaysMissionTakenRecordList.Add(mission.Id);
     }

@@ -32,14 +32,14 @@ sealed class ItemRequests : IFeature
         player.Pay(ObjType.GeneralItem, cmd.ItemNum, item.Id);
         switch ((GeneralItemType)item.Type)
         {
-            case GeneralItemType.RecoverStamina: Eat(player.QuestComp, item, cmd.ItemNum); break;
-            case GeneralItemType.AddResource: Unpack(player, item, cmd.ItemNum); break;
+            case GeneralItemType.RecoverStamina: RestoreStamina(player.QuestComp, item, cmd.ItemNum); break;
+            case GeneralItemType.AddResource: UseResourcePack(player, item, cmd.ItemNum); break;
             case GeneralItemType.Boost: Boost(me, item); break;
         }
         return new();
     }
 
-    static void Eat(QuestComponent quest, GeneralRecord food, int num)
+    static void RestoreStamina(QuestComponent quest, GeneralRecord food, int num)
     {
         int room = quest.MaxQuestStamina - quest.QuestStamina;
         int amount = (int)Math.Min((long)food.EffectParam1 * num, int.MaxValue);
@@ -52,7 +52,7 @@ sealed class ItemRequests : IFeature
         });
     }
 
-    static void Unpack(PlayerState player, GeneralRecord pack, int num)
+    static void UseResourcePack(PlayerState player, GeneralRecord pack, int num)
     {
         long amount = (long)pack.EffectParam1 * num;
         if ((ResourceItemEffectType)pack.EffectType == ResourceItemEffectType.PlayerExp)

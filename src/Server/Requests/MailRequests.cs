@@ -17,7 +17,7 @@ sealed class MailRequests : IFeature
         requests.On<SetMailsProtectedCmd, SetMailsProtectedReply>(Protect);
         requests.On<DeleteMailsCmd, DeleteMailsReply>(Delete);
         requests.OnCatchUp(CatchUp);
-        requests.AfterEach(Thank);
+        requests.AfterEach(SendAchievementLetters);
     }
 
     static TakeMailsReply Take(TakeMailsCmd cmd, Member me)
@@ -29,7 +29,7 @@ sealed class MailRequests : IFeature
             if (player.OpDataComp.CheckTake(id) != Result.Ok) continue;
             var letter = player.OpDataComp.GetMail(id)!;
             letter.TakenTime = reply.TakenTime;
-            foreach (var gift in letter.GetAttachments()) player.GiveInFull(gift.Type, gift.Num, gift.Id);
+            foreach (var gift in letter.GetAttachments()) player.GiveBeyondLimit(gift.Type, gift.Num, gift.Id);
             if (me.Hidden.Thanks.Remove(id)) player.Profile.TakeAchievementCount++;
             reply.TakenMails.Add(id);
         }
@@ -53,7 +53,7 @@ sealed class MailRequests : IFeature
     {
         DeleteExpired(me);
         if (due.HasFlag(PeriodicResets.Daily)) Greet(me, me.Hidden.GreetedDays++);
-        Thank(me);
+        SendAchievementLetters(me);
     }
 
     /// <summary>
@@ -91,7 +91,7 @@ sealed class MailRequests : IFeature
     }
 
     /// <summary>Sends the letter of each achievement whose counter has been reached, once.</summary>
-    static void Thank(Member me)
+    static void SendAchievementLetters(Member me)
     {
         var player = me.State;
         var tables = player.Tables.Core;

@@ -78,8 +78,8 @@ sealed class Requests
         if (!handlers.TryGetValue(cmd.GetType(), out var handler)) throw new Refusal(Result.FunctionNotSupported);
         if (cmd is ICheckedCmd checkedCmd) Refusal.ThrowUnlessOk(checkedCmd.Check(me.State).ResultCode);
         var reply = handler(cmd, me);
-        TutorialRequests.NoteStep(cmd, reply, me.State);
-        foreach (var player in world.Involved.ToList())
+        TutorialRequests.AdvanceTutorial(cmd, reply, me.State);
+        foreach (var player in world.AffectedPlayers.ToList())
             foreach (var work in afterEach) work(player);
         return reply;
     }

@@ -27,7 +27,7 @@ sealed class TaskRequests(Random random) : IFeature
         var task = city.GetBuildingTask(cmd.BuildingId) ?? new() { Id = cmd.BuildingId, TaskType = type, TargetId = cmd.TargetId };
         int adding = Math.Max(cmd.AddingNum, -city.GetBuildingTaskState(task).MakingNum);
         if (adding > 0) Begin(cmd, recipe, task, player);
-        else foreach (var cost in recipe.Costs) player.GiveInFull(cost.Type, cost.Num * -(long)adding, cost.Id);
+        else foreach (var cost in recipe.Costs) player.GiveBeyondLimit(cost.Type, cost.Num * -(long)adding, cost.Id);
         Resize(task, adding, player);
         return new();
     }

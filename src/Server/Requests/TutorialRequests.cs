@@ -34,7 +34,7 @@ sealed class TutorialRequests(bool allowsCheats) : IFeature
     /// <summary>
     /// Advances the tutorial after a successful request, if the current step asks for this request and the request contains the id of the next step.
     /// </summary>
-    public static void NoteStep(ICmd cmd, IReply reply, PlayerState player)
+    public static void AdvanceTutorial(ICmd cmd, IReply reply, PlayerState player)
     {
         if (player.Tables.Core.TutorialFlag.GetCurrent(player) is not { StepId: > 0 } step) return;
         int stamp = (step.Command, cmd) switch

@@ -20,22 +20,22 @@ sealed class OutdatedRecords
 
     /// <summary>Removes the outdated records from a snapshot, and returns their names.</summary>
     /// <param name="player">The player who is about to load the snapshot.</param>
-    public static List<string> LeaveOut(PlayerLoginData snapshot, HiddenData hidden, PlayerState player)
+    public static List<string> Remove(PlayerLoginData snapshot, HiddenData hidden, PlayerState player)
     {
         // New records must not reuse the ids of ignored ones, since they would overwrite their rows.
         player.CharaComp.EquipmentList.ReserveIds(snapshot.EquipmentList.LastOrDefault()?.Id ?? 0);
         player.CityComp.BuildingList.ReserveIds(snapshot.BuildingList.LastOrDefault()?.Id ?? 0);
         player.OpDataComp.MailListEx.ReserveIds(snapshot.MailList.LastOrDefault()?.Id ?? 0);
         var outdated = new OutdatedRecords(player);
-        outdated.SiftGoods(snapshot);
-        outdated.SiftDraws(snapshot);
-        outdated.SiftGarden(snapshot);
-        outdated.SiftQuests(snapshot);
+        outdated.RemoveGoods(snapshot);
+        outdated.RemoveDraws(snapshot);
+        outdated.RemoveFromGarden(snapshot);
+        outdated.RemoveQuests(snapshot);
         outdated.CloseBattles(hidden);
         return outdated.leftOut;
     }
 
-    void SiftGoods(PlayerLoginData saved)
+    void RemoveGoods(PlayerLoginData saved)
     {
         Keep(saved.CharaList, IsKnown, hero => $"hero {hero.MasterId}");
         Keep(saved.EquipmentList, IsKnown, piece => $"equipment {piece.MasterId}");
@@ -61,7 +61,7 @@ sealed class OutdatedRecords
     }
 
     /// <summary>An open redraw blocks all other draws, so it must be one that the player can still keep.</summary>
-    void SiftDraws(PlayerLoginData saved)
+    void RemoveDraws(PlayerLoginData saved)
     {
         Keep(saved.GachaList, CanGoOn, record => $"redraw on banner {record.MasterId}");
         foreach (var record in saved.GachaList.Where(record => record.LastRedrawData != ""))
@@ -75,7 +75,7 @@ sealed class OutdatedRecords
         bool CanGoOn(GachaRecord record) => record.LastRedrawData == "" || player.Tables.Gacha.GachaConfig.Find(record.MasterId) is { RedrawNum: > 0 };
     }
 
-    void SiftGarden(PlayerLoginData saved)
+    void RemoveFromGarden(PlayerLoginData saved)
     {
         Keep(saved.BuildingList, IsKnown, thing => $"{thing.Category} {thing.MasterId}");
         Keep(saved.BuildingTaskList, CanGoOn, task => $"{task.TaskType} {task.TargetId}");
@@ -99,7 +99,7 @@ sealed class OutdatedRecords
     /// The last quest won only marks the player's progress, so its id stays even if the quest no longer exists. A tutorial step that no longer exists
     /// is skipped.
     /// </summary>
-    void SiftQuests(PlayerLoginData saved)
+    void RemoveQuests(PlayerLoginData saved)
     {
         Keep(saved.DungeonRecordList, won => player.Tables.Quest.GetQuestRecord(won.QuestType, won.QuestId) != null, won => $"dungeon {won.QuestId}");
         var me = saved.PlayerData;

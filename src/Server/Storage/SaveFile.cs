@@ -28,7 +28,7 @@ sealed class SaveFile
 
     const int Corrupt = 11, NoDatabase = 26;
 
-    static readonly string Everybody = $"SELECT player FROM pieces UNION SELECT {Database.Nobody}";
+    static readonly string AllPlayers = $"SELECT player FROM pieces UNION SELECT {Database.SharedOwner}";
 
     readonly string file, copy;
     readonly DateTimeOffset now;
@@ -41,7 +41,7 @@ sealed class SaveFile
         this.now = now;
         this.log = log;
         copy = Path.ChangeExtension(file, ".copy.db");
-        try { MakeReady(); }
+        try { Prepare(); }
         catch (SqliteException e) { throw new SaveException(file, SaveFault.Unreadable, e.Message, e); }
     }
 
@@ -49,7 +49,7 @@ sealed class SaveFile
     public HashSet<long> Unreadable { get; private set; } = [];
 
     /// <summary>Whether all players were returned to an earlier state at this start: to that of the copy, or to that before a lost journal.</summary>
-    public bool IsTakenBack { get; private set; }
+    public bool IsRestored { get; private set; }
 
     public static SqliteConnection Open(string file)
     {
@@ -58,7 +58,7 @@ sealed class SaveFile
         return connection;
     }
 
-    void MakeReady()
+    void Prepare()
     {
         if (!File.Exists(file) && !File.Exists(copy)) WriteWhole(file, Update);
         Unreadable = Inspect(file) ?? RestoreAll();
@@ -66,11 +66,11 @@ sealed class SaveFile
         foreach (long player in Unreadable)
             log.LogError("Player {Player} in {File} cannot be read, and the copy does not contain this player.", Masked.Id(player), file);
         using var connection = Open(file);
-        if (!IsTakenBack) NoticeLostJournal(connection);
-        KeepCopy(connection);
+        if (!IsRestored) ReportLostJournal(connection);
+        WriteCopy(connection);
         Update(connection);
         // The commit number must be in the file itself before the first commit that could be lost.
-        Change(connection, $"INSERT OR IGNORE INTO pieces VALUES ({Database.Nobody}, '{Database.CommitNumber}', 0, 0)");
+        Change(connection, $"INSERT OR IGNORE INTO pieces VALUES ({Database.SharedOwner}, '{Database.CommitNumber}', 0, 0)");
     }
 
     /// <summary>The players whose data cannot be read; null if the file as a whole is missing, empty or damaged.</summary>
@@ -91,7 +91,7 @@ sealed class SaveFile
     static HashSet<long> FindUnreadable(SqliteConnection connection)
     {
         HashSet<long> players = [], withBase = [], unreadable = [];
-        using var all = new SqliteCommand($"SELECT player, kind, data FROM pieces WHERE player != {Database.Nobody}", connection);
+        using var all = new SqliteCommand($"SELECT player, kind, data FROM pieces WHERE player != {Database.SharedOwner}", connection);
         using var rows = all.ExecuteReader();
         while (rows.Read())
         {
@@ -107,27 +107,27 @@ sealed class SaveFile
     HashSet<long> RestoreAll()
     {
         var unreadable = Inspect(copy) ?? throw new SaveException(file, SaveFault.Unreadable, "It is damaged or empty, and there is no sound copy of it.");
-        string aside = GetAsideName();
+        string aside = GetDamagedFileName();
         foreach (string ending in new[] { "-wal", "-shm", "" })
             if (File.Exists(file + ending)) FileReplacement.Replace(aside + ending, file + ending);
         using var source = Open(copy);
         WriteWhole(file, draft =>
         {
             source.BackupDatabase(draft);
-            Change(draft, LeaveNotices(Everybody));
+            Change(draft, AddRestoreNotices(AllPlayers));
         });
         log.LogError("{File} was damaged, empty or missing, and was restored from its copy. The damaged file is now {Aside}.", file, aside);
-        IsTakenBack = true;
+        IsRestored = true;
         return unreadable;
     }
 
-    void NoticeLostJournal(SqliteConnection connection)
+    void ReportLostJournal(SqliteConnection connection)
     {
         long lost = new CommitMark(file).Read() - Database.GetCommitNumber(connection) ?? 0;
         if (lost <= 0) return;
-        Change(connection, LeaveNotices(Everybody));
+        Change(connection, AddRestoreNotices(AllPlayers));
         log.LogError("The journal of {File} was lost or damaged, and with it the last {Count} changes.", file, lost);
-        IsTakenBack = true;
+        IsRestored = true;
     }
 
     /// <summary>Restores the unreadable players from the copy. All others keep their current data.</summary>
@@ -140,30 +140,30 @@ sealed class SaveFile
         var restored = Unreadable.Except(unreadableInCopy).Where(id => Ask(connection, $"SELECT 1 FROM copy.pieces WHERE player = {id}") != null).ToList();
         if (restored.Count == 0) return;
 
-        string aside = GetAsideName(), theirs = $"player IN ({string.Join(',', restored)})";
+        string aside = GetDamagedFileName(), theirs = $"player IN ({string.Join(',', restored)})";
         WriteWhole(aside, connection.BackupDatabase);
         Change(connection, $"""
             DELETE FROM main.answered WHERE {theirs};
             DELETE FROM main.pieces WHERE {theirs};
             INSERT INTO main.pieces SELECT * FROM copy.pieces WHERE {theirs};
-            {LeaveNotices($"SELECT DISTINCT player FROM copy.pieces WHERE {theirs}")}
+            {AddRestoreNotices($"SELECT DISTINCT player FROM copy.pieces WHERE {theirs}")}
             """);
         Unreadable.ExceptWith(restored);
         log.LogError("{Count} players in {File} could not be read and were restored from its copy. The old file is now {Aside}.", restored.Count, file, aside);
     }
 
     /// <summary>The notices are saved with the restored rows, since the server may end again before their players have logged in.</summary>
-    static string LeaveNotices(string players) =>
+    static string AddRestoreNotices(string players) =>
         $"INSERT OR REPLACE INTO main.pieces SELECT player, '{Database.RestoreNotice}', 0, x'' FROM ({players});";
 
-    string GetAsideName() => Enumerable.Range(1, int.MaxValue - 1)
+    string GetDamagedFileName() => Enumerable.Range(1, int.MaxValue - 1)
         .Select(number => Path.ChangeExtension(file, string.Create(CultureInfo.InvariantCulture, $".damaged-{now:yyyy-MM-dd}-{number}.db")))
         .First(name => !File.Exists(name));
 
     /// <summary>
     /// Writes the copy. If the disk is too full for it, the server starts anyway, unless the file still has to be updated to a new version.
     /// </summary>
-    void KeepCopy(SqliteConnection connection)
+    void WriteCopy(SqliteConnection connection)
     {
         try { WriteWhole(copy, connection.BackupDatabase); }
         catch (Exception e) when ((e is SqliteException or IOException or UnauthorizedAccessException) && VersionOf(connection) == Steps.Length)

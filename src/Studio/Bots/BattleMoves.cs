@@ -9,7 +9,7 @@ public static class BattleMoves
     /// <summary>The seconds after a click in which a button ignores further ones.</summary>
     internal const double ClickPause = .3;
     /// <summary>In seconds: the longest playback of one action, and the interval at which it is checked.</summary>
-    const double LongestPlayback = 60, Glance = .1;
+    const double MaxPlaybackTime = 60, Glance = .1;
 
     /// <summary>Makes the same move as the automatic mode.</summary>
     public static void Act(this HeadlessGame game, CoreGameController battle)
@@ -31,7 +31,7 @@ public static class BattleMoves
     {
         for (double passed = 0; battle.BlockInput && !battle.IsOver; passed += Glance)
         {
-            if (passed > LongestPlayback) throw new TimeoutException($"The battle is stuck in {battle.Playback.CurrentState}.");
+            if (passed > MaxPlaybackTime) throw new TimeoutException($"The battle is stuck in {battle.Playback.CurrentState}.");
             game.Step(Glance);
         }
     }

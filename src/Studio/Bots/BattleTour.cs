@@ -29,14 +29,14 @@ public sealed class BattleTour
     public BattleTour(PlayedGame game)
     {
         this.game = game;
-        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => Hear(message));
+        game.Run(() => PlayerManager.Instance.Player.Received += (message, _) => OnReceived(message));
         game.WaitForScene(SceneType.CityScene);
         game.CloseEverything();
     }
 
     DialogManager Dialogs => game.Host.Scenes.Active!.Find<SceneController>()!.GetDialogManager();
 
-    void Hear(IMessage message)
+    void OnReceived(IMessage message)
     {
         if (message is EndQuestBattleReply { Rcode: Result.Ok, BattleResult: not Verdict.Cheating }) accepted++;
         if (message is EndPvpBattleReply { Rcode: Result.Ok, BattleResult: not Verdict.Cheating }) accepted++;
@@ -113,7 +113,7 @@ public sealed class BattleTour
 
     public CoreGameController StartDuel()
     {
-        var target = game.Ask(new GetPvpTargetCmd());
+        var target = game.Send(new GetPvpTargetCmd());
         game.Run(() => ParameterManager.Instance.PvpParameter.Start(target, Deck, Dialogs, CoreGameController.Open));
         return WaitForBattle();
     }

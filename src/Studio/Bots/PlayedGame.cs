@@ -80,7 +80,7 @@ public sealed class PlayedGame : HeadlessGame
         if (language is { } chosen) OptionUtility.OptionLanguage = chosen;
         if (hasContent)
         {
-            RemoteContent.KeepIn(Path.Combine(PackedContent.Host, ContentHost.Folder));
+            RemoteContent.SetFolder(Path.Combine(PackedContent.Host, ContentHost.Folder));
             game.Assets.Shared = AssetSharing.Assets;
         }
         Start.Begin(game, new(), isDeveloper);
@@ -105,7 +105,7 @@ public sealed class PlayedGame : HeadlessGame
         WaitFor(() => TransitionManager.Instance is { IsLoadingScene: false } now && now.TopScene == scene, $"The scene {scene}");
 
     /// <summary>Sends a request without using the screens. It must succeed.</summary>
-    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
+    public TReply Send<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
     {
         var request = Run(() => cmd.RequestResult(showsLoading: false));
         WaitFor(() => request.IsDone, $"The answer to {cmd}");
@@ -114,7 +114,7 @@ public sealed class PlayedGame : HeadlessGame
 
     /// <summary>Runs a cheat code, on a server that accepts them.</summary>
     public void Cheat(CheatCodeType type, int first, int second = 0, int third = 0) =>
-        Ask(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
+        Send(new SendCheatCodeCmd { Type = type, Param1 = first, Param2 = second, Param3 = third });
 
     /// <param name="confirmsNewGardens">Whether the player is asked before a second garden is made, as in a game with a window.</param>
     public void StartServer(bool confirmsNewGardens = false) =>

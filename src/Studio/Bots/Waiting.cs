@@ -19,11 +19,11 @@ static class Waiting
     /// <summary>Waits until the reports that the game sends by itself have arrived. No clock may move before that.</summary>
     public static void Settle(this Player player)
     {
-        for (player.Update(); player.News != null; player.Update()) player.WaitForServer();
+        for (player.Update(); player.ReplyArrived != null; player.Update()) player.WaitForServer();
     }
 
     public static void WaitForServer(this Player player)
     {
-        if (player.News?.Wait(Patience) == false) throw new TimeoutException("The server does not answer.");
+        if (player.ReplyArrived?.Wait(Patience) == false) throw new TimeoutException("The server does not answer.");
     }
 }

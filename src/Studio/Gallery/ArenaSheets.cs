@@ -42,7 +42,7 @@ sealed class ArenaSheets : IScreenSheets
     static void OpenLog(PlayedGame game, int duels)
     {
         for (int i = 0; i < duels; i++)
-            game.Ask(new StartPvpBattleCmd { TargetZovid = game.Ask(new GetPvpTargetCmd()).TargetInfo.Zovid, DeckId = game.Player.BaseComp.PvpDeckId });
+            game.Send(new StartPvpBattleCmd { TargetZovid = game.Send(new GetPvpTargetCmd()).TargetInfo.Zovid, DeckId = game.Player.BaseComp.PvpDeckId });
         game.OpenMenu<ArenaUI>();
         game.TapAndWait("ButtonLog");
     }

@@ -24,7 +24,7 @@ sealed class CitySheets : IScreenSheets
         OfNewPlayer("city-objects-obstacle", game => game.OpenRing(Largest(game, BuildingCategoryType.Obstacle))) with { Top = Ring },
         OfBusy("city-effects", PlayEffects),
         OfBusy("city-gains", Gain),
-        OfNewPlayer("city-wall", Expand) with { Top = "ResourcePanel", Meant = ["^(cut|outside)"] }, // the panels are folded
+        OfNewPlayer("city-wall", Expand) with { Top = "ResourcePanel", ExpectedFaults = ["^(cut|outside)"] }, // the panels are folded
         OfBusy("city-info", game => Press(game, BuildingType.Mine, "ButtonInfo")),
         OfNewPlayer("city-info-decoration", game => game.OpenDialog<DialogCityInfo>(dialog => dialog.Set(game.Player.Tables.Core.DecorationType[5]))),
         OfBusy("city-upgrade", game => Press(game, BuildingType.RiceField, TargetNames.ButtonUpgrade)),
@@ -57,7 +57,7 @@ sealed class CitySheets : IScreenSheets
     /// <summary>Sends both requests shortly before the picture is taken.</summary>
     static void PlayEffects(PlayedGame game)
     {
-        game.Ask(new SkipBuildingActionWaitCmd { BuildingId = game.Player.Find(BuildingType.Storage).Id, SkipType = SkipActionWaitType.ByGemQuickSkip });
+        game.Send(new SkipBuildingActionWaitCmd { BuildingId = game.Player.Find(BuildingType.Storage).Id, SkipType = SkipActionWaitType.ByGemQuickSkip });
         game.Run(() => CityController.Instance.CollectResource(BuildingType.Mine));
     }
 

@@ -7,7 +7,7 @@ sealed class DebugSheets : IScreenSheets
         Tapped("debug-console") with { Top = "Console" },
         Tapped("debug-set-up", "ButtonSetUp"),
         // The item counter must fit between the player's controls, even with a long name.
-        ScreenSheet.Of("debug-bar", null, _ => { }, isDeveloper: true) with { Top = "ResourcePanel", Meant = ["^small", "^shrunk.*ItemCheat"] },
+        ScreenSheet.Of("debug-bar", null, _ => { }, isDeveloper: true) with { Top = "ResourcePanel", ExpectedFaults = ["^small", "^shrunk.*ItemCheat"] },
         Tool("debug-log-in", SceneType.DebugLoginScene),
         Tool("debug-hub", SceneType.Home),
         Tool("debug-menu-test", SceneType.MenuTest, "ButtonShowMenu", "Next"),
@@ -31,6 +31,6 @@ sealed class DebugSheets : IScreenSheets
         game.TapAndWait(buttons);
     }, isDeveloper: true) with
     {
-        Meant = ["^small"], // developers work with a mouse
+        ExpectedFaults = ["^small"], // developers work with a mouse
     };
 }

@@ -18,7 +18,7 @@ sealed class GachaSheets : IScreenSheets
         OfNewPlayer("summon-free", game => game.OpenBanner(3)),
         OfNewPlayer("summon-countdown", game =>
         {
-            game.Ask(new RequestGachaCmd { MasterId = 3 });
+            game.Send(new RequestGachaCmd { MasterId = 3 });
             game.OpenBanner(3);
         }),
         OfNewPlayer("summon-tutorial", game =>

@@ -79,7 +79,7 @@ sealed class ItemSheets : IScreenSheets
 
     static void Boost(PlayedGame game, params int[] itemIds)
     {
-        foreach (int id in itemIds) game.Ask(new UseGeneralItemCmd { ItemId = id, ItemNum = 1 });
+        foreach (int id in itemIds) game.Send(new UseGeneralItemCmd { ItemId = id, ItemNum = 1 });
     }
 
     static ObjData Thing(ObjType type, int id, int num) => new() { Type = type, Id = id, Num = num };

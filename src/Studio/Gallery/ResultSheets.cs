@@ -74,7 +74,7 @@ sealed class ResultSheets : IScreenSheets
         Player.QuestComp.AddS1QuestAchievement(Quest / 100, Quest % 100, new(true, true, exp > 100));
 
         menu.OfferRetry(() => { });
-        menu.Set(Spoils.OfHeldQuest());
+        menu.Set(BattleRewards.OfCurrentQuest());
         menu.SetCharacter(hero);
     }
 

@@ -36,7 +36,7 @@ public sealed record ScreenSheet
     public string? Top { get; init; }
 
     /// <summary>Patterns of faults that are intended, such as "dead.*ButtonGuild". A comment beside them gives the reason.</summary>
-    public string[] Meant { get; init; } = [];
+    public string[] ExpectedFaults { get; init; } = [];
 
     /// <summary>A sheet that begins in the garden of a new player, with a real server.</summary>
     public static ScreenSheet OfNewPlayer(string name, Action<PlayedGame> open) => Of(name, null, open);
@@ -83,7 +83,7 @@ public sealed record ScreenSheet
 
     /// <summary>Returns the faults of the screen in a game that shows it.</summary>
     public string[] Faults(HeadlessGame game) => game.Run(() =>
-        ScreenCheck.Faults(TopNode(game)).Where(fault => !Meant.Any(pattern => Regex.IsMatch(fault, pattern))).ToArray());
+        ScreenCheck.Faults(TopNode(game)).Where(fault => !ExpectedFaults.Any(pattern => Regex.IsMatch(fault, pattern))).ToArray());
 
     Node TopNode(HeadlessGame game)
     {

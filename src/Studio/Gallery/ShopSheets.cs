@@ -14,7 +14,7 @@ sealed class ShopSheets : IScreenSheets
         OfNewPlayer("shop-goods", game => Open(game, ShopType.Resource)),
         OfNewPlayer("shop-limited", game =>
         {
-            game.Ask(new ShopPurchaseItemCmd { Id = Apple, Num = 5 });
+            game.Send(new ShopPurchaseItemCmd { Id = Apple, Num = 5 });
             Open(game, ShopType.Resource, "SubTabs/Tab2");
         }),
         OfVeteran("shop-buy", game => Open(game, ShopType.Resource, "SubTabs/Tab2", $"Offer{Apple}/ButtonBuy", "ButtonPlus", "ButtonPlus")),

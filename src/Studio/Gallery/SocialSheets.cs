@@ -24,7 +24,7 @@ sealed class SocialSheets : IScreenSheets
             game.TapAndWait("ButtonChat", "ButtonBlockList");
         }),
         OfVeteran("social-chat-report", game => Chat(game, "Sender", "ButtonReport", "Reason1")),
-        OfNewPlayer("social-ticker", game => Hear(game, Line(1, "Mio", "Anyone up for the arena?"), Line(2, LongName, LongLine))) with { Top = "Ticker" },
+        OfNewPlayer("social-ticker", game => ReceiveChat(game, Line(1, "Mio", "Anyone up for the arena?"), Line(2, LongName, LongLine))) with { Top = "Ticker" },
 
         Of("social-mail", FillMailBox, OpenMailBox),
         OfNewPlayer("social-mail-empty", game => Mail(game, "Tab2")),
@@ -37,7 +37,7 @@ sealed class SocialSheets : IScreenSheets
         OfVeteran("social-profile-picture", game => game.TapAndWait("ButtonProfile", "ButtonIcon", "Face10010")) with
         {
             // The bubble covers the faces around the pressed one.
-            Meant = ["covered.*Focus"],
+            ExpectedFaults = ["covered.*Focus"],
         },
         OfNewPlayer("social-profile-other", game =>
         {
@@ -50,7 +50,7 @@ sealed class SocialSheets : IScreenSheets
         new() { Zovid = 1048222 + sender, Name = name, Icon = 10003 + 7 * sender, Message = message };
 
     /// <summary>Adds chat messages of other players, as if the server had sent them.</summary>
-    static void Hear(PlayedGame game, params ChatData[] lines) => game.Run(() =>
+    static void ReceiveChat(PlayedGame game, params ChatData[] lines) => game.Run(() =>
     {
         foreach (var line in lines)
             Player.SocialComp.AddNewChat(new(line) { ChatChannel = Player.BaseComp.ChatChannel, SendingTime = Player.CurrentServerTime });
@@ -59,17 +59,17 @@ sealed class SocialSheets : IScreenSheets
 
     static void Chat(PlayedGame game, params string[] taps)
     {
-        Hear(game, Line(1, "Mio", "Anyone up for the arena? I finally have a team of five!"), Line(2, "Haru", "Yes!"));
-        game.Ask(new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 1 });
-        Hear(game, Line(3, "Ruri", "Good luck, you two! I will be watching the rice grow."));
+        ReceiveChat(game, Line(1, "Mio", "Anyone up for the arena? I finally have a team of five!"), Line(2, "Haru", "Yes!"));
+        game.Send(new SendChatMessageCmd { ContentType = ChatContentType.Sticker, StickerValue = 1 });
+        ReceiveChat(game, Line(3, "Ruri", "Good luck, you two! I will be watching the rice grow."));
         game.TapAndWait(["ButtonChat", .. taps]);
     }
 
     static void ChatAtLength(PlayedGame game)
     {
-        game.Ask(new SendChatMessageCmd { Message = "Hello! Is anybody there?" });
-        Hear(game, Line(1, LongName, LongLine), new(Line(2, "", "")) { ContentType = ChatContentType.Sticker, StickerValue = 6 });
-        Hear(game, [.. Enumerable.Repeat(Line(3, "Ruri", "One\nTwo\nThree"), 4)]);
+        game.Send(new SendChatMessageCmd { Message = "Hello! Is anybody there?" });
+        ReceiveChat(game, Line(1, LongName, LongLine), new(Line(2, "", "")) { ContentType = ChatContentType.Sticker, StickerValue = 6 });
+        ReceiveChat(game, [.. Enumerable.Repeat(Line(3, "Ruri", "One\nTwo\nThree"), 4)]);
         game.TapAndWait("ButtonChat", "Input");
         game.Type(LongLine);
         game.Wheel(new(Canvas.Width / 2, Canvas.Height / 2), steps: 30);

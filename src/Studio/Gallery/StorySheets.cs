@@ -10,12 +10,12 @@ sealed class StorySheets : IScreenSheets
 
     public IEnumerable<ScreenSheet> Sheets =>
     [
-        OfNewPlayer("story-line", game => Read(game, "after-tutorial", lines: 0)) with { Meant = Background },
-        OfNewPlayer("story-choice", game => Read(game, "quest-510", lines: 5)) with { Meant = Background },
-        OfNewPlayer("story-guest", game => Read(game, "quest-710", lines: 1)) with { Meant = Background },
+        OfNewPlayer("story-line", game => Read(game, "after-tutorial", lines: 0)) with { ExpectedFaults = Background },
+        OfNewPlayer("story-choice", game => Read(game, "quest-510", lines: 5)) with { ExpectedFaults = Background },
+        OfNewPlayer("story-guest", game => Read(game, "quest-710", lines: 1)) with { ExpectedFaults = Background },
         OfTutorial("story-tutorial", step: 8, game =>
         {
-            var pupil = new Pupil(game);
+            var pupil = new TutorialBot(game);
             pupil.PlayUntil(() => pupil.Target is not null);
         }) with { Top = nameof(TutorialSpeech) },
     ];

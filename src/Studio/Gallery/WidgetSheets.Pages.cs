@@ -66,7 +66,7 @@ partial class WidgetSheets
 
         var slider = Add<AmountSlider>(page, 60, 1222, 440, AmountSlider.Height);
         slider.Slider.Set(1, 5, 3);
-        slider.Tell = value => value.ToString("0");
+        slider.FormatValue = value => value.ToString("0");
         Add<Stepper>(page, 60, 1342, 440, Stepper.Height).Text = "25";
     }
 
@@ -114,12 +114,12 @@ partial class WidgetSheets
         dialog.Title = "A long title keeps clear";
         dialog.HasClose = true;
         Write(page, "The cross leaves without an answer.", 540, 346, Look.Large);
-        dialog.AddAnswer("Gems", Role.Secondary, "36").Symbol = Symbols.Gem;
-        dialog.AddAnswer("Upgrade", Role.Primary, "Upgrade");
+        dialog.AddButton("Gems", Role.Secondary, "36").Symbol = Symbols.Gem;
+        dialog.AddButton("Upgrade", Role.Primary, "Upgrade");
         dialog = Add<DialogPanel>(page, 90, 660, 900, 400);
         Write(page, "Let go of this item?\nIt cannot come back.", 540, 778, Look.Large);
-        dialog.AddAnswer("Keep", Role.Secondary, "Keep");
-        dialog.AddAnswer("LetGo", Role.Danger, "Let go");
+        dialog.AddButton("Keep", Role.Secondary, "Keep");
+        dialog.AddButton("LetGo", Role.Danger, "Let go");
         var row = Add<ItemRow>(page, 62, 1100, 956, ItemRow.Height);
         row.Icon.Show(Symbols.Rice, 2);
         row.Show("Sack of rice", "An item row uses or sells one thing.");
@@ -357,7 +357,7 @@ partial class WidgetSheets
             button.Times = "×10";
             button.Coin = Symbols.Gem;
             button.Price = "2800";
-            button.Promise = "One with 4 stars";
+            button.Guarantee = "One with 4 stars";
         });
         Show(WritingField.Height, x => Add<WritingField>(page, x, top, 300, WritingField.Height), field => field.Text = "Rosie");
 
@@ -367,7 +367,7 @@ partial class WidgetSheets
             foreach (var control in row) fill?.Invoke(control);
             // One finger is pressed per frame, and each press would deselect the text field, so the field is selected at the end.
             if (row[1] is InputField field) page.DoFade(1, .3).OnComplete(field.Select);
-            else page.Host.Touches.Hear(new Input.Touch(TouchPhase.Began, finger++, row[1].Node.ToCanvas(row[1].Node.Middle)));
+            else page.Host.Touches.Enqueue(new Input.Touch(TouchPhase.Began, finger++, row[1].Node.ToCanvas(row[1].Node.Middle)));
             row[2].Interactable = false;
             top += height + 30;
         }

@@ -13,7 +13,7 @@ public sealed class Journey(int seed, int visits = Journey.MaxVisits) : IDisposa
     static readonly (int Hour, int Minutes)[][] Days = [[(20, 30)], [(8, 12), (20, 18)], [(8, 9), (13, 7), (20, 14)]];
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(30);
 
-    readonly Traveller me = new(new(PackedContent.Download.ReadFile), seed);
+    readonly JourneyPlayer me = new(new(PackedContent.Download.ReadFile), seed);
 
     /// <summary>The last completed day, from 1.</summary>
     public int Day { get; private set; }
@@ -27,7 +27,7 @@ public sealed class Journey(int seed, int visits = Journey.MaxVisits) : IDisposa
         {
             me.Arrive(Beginning.AddDays(Day).AddHours(hour));
             if (!Player.BaseComp.IsTutorialFinished) me.PlayTutorial();
-            me.StayFor(TimeSpan.FromMinutes(minutes));
+            me.BeginVisit(TimeSpan.FromMinutes(minutes));
             Visit();
         }
         Diary.Note(++Day, Player);
@@ -35,19 +35,19 @@ public sealed class Journey(int seed, int visits = Journey.MaxVisits) : IDisposa
 
     void Visit()
     {
-        var quests = new QuestErrands(me);
+        var quests = new QuestTasks(me);
         me.Collect();
         while (me.TimeLeft > TimeSpan.Zero)
         {
-            DoChores();
+            DoTasks();
             if (!me.Duel() && !quests.Fight()) me.Spend(Pause);
         }
-        DoChores();
+        DoTasks();
         me.Claim();
     }
 
     /// <summary>Does all tasks. The first ones have priority for rice and iron.</summary>
-    void DoChores()
+    void DoTasks()
     {
         me.TakeProducts();
         me.ReadLetters();

@@ -118,7 +118,7 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
 
     public StagedBattle WaitFor(PlaybackState state)
     {
-        game.WaitFor(() => Battle.Playback.CurrentState == state, $"{state}", longest: 60);
+        game.WaitFor(() => Battle.Playback.CurrentState == state, $"{state}", timeout: 60);
         return this;
     }
 

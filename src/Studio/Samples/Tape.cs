@@ -1,7 +1,7 @@
 namespace Game.Samples;
 
 /// <summary>Replaces the speaker in an automated game, and mixes its sounds into a recording as the game's clock moves.</summary>
-public sealed class Tape : ISpeaker
+public sealed class Tape : IAudioDevice
 {
     public const int Rate = 48000, Channels = 2;
 
@@ -10,7 +10,7 @@ public sealed class Tape : ISpeaker
 
     public bool IsMuted { set { } }
 
-    public ISounding Play(SoundClip clip, bool loops, float volume)
+    public IPlayingSound Play(SoundClip clip, bool loops, float volume)
     {
         tracks.Add(new(this, clip, loops) { Volume = volume });
         return tracks[^1];
@@ -37,7 +37,7 @@ public sealed class Tape : ISpeaker
 
     public void Dispose() { }
 
-    sealed class Track(Tape tape, SoundClip clip, bool loops) : ISounding
+    sealed class Track(Tape tape, SoundClip clip, bool loops) : IPlayingSound
     {
         readonly SoundClip.Reader reader = clip.Rate == Rate ? new(clip, loops) : throw new NotSupportedException($"A sound has {clip.Rate} Hz.");
 

@@ -102,7 +102,7 @@ public sealed class AccountTests : IDisposable
     {
         string firstName = game.Player.BaseComp.Name;
         game.Run(() => PlayerManager.Instance.Remember(local => local.PlayedStories.Add("opening")));
-        game.Ask(new ChangeNameCmd { Name = "Rosie" });
+        game.Send(new ChangeNameCmd { Name = "Rosie" });
         OpenOptions("AccountModule");
         game.TapAndWait("ButtonReset");
         game.TapAndWait("Label_reset_heroes/Check");

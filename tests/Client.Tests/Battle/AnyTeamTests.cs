@@ -5,7 +5,7 @@ namespace Client.Tests;
 
 public sealed class AnyTeamTests : BattleStageTests
 {
-    const int Battles = 4, MostActions = 25, Level = 30;
+    const int Battles = 4, MaxActions = 25, Level = 30;
 
     /// <summary>Skills, counters and buffs occur here in combinations that no other test arranges.</summary>
     [Fact]
@@ -20,7 +20,7 @@ public sealed class AnyTeamTests : BattleStageTests
         {
             Open(SampleBattle.Duel(seed: seed) with { Heroes = Team(), Opponents = Team() });
             foreach (var view in Battle.Fighters) Stage.FillMana(view.Chara);
-            for (int action = 0; action < MostActions && !Battle.IsOver; action++)
+            for (int action = 0; action < MaxActions && !Battle.IsOver; action++)
             {
                 AssertShown();
                 Played.Act(Battle);

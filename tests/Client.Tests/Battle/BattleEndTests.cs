@@ -143,7 +143,7 @@ public sealed class BattleEndTests : IDisposable
     public void Too_few_gems_for_a_continue_open_the_shop_and_a_refusal_leads_back_to_the_offer()
     {
         var battle = LoseQuest();
-        while (Me.Gems >= game.Player.SystemConst.ContinueGem) game.Ask(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
+        while (Me.Gems >= game.Player.SystemConst.ContinueGem) game.Send(new ContinueQuestBattleCmd { QuestId = HopelessQuest });
         var offer = game.WaitFor<DialogCoreContinue>();
         Assert.True(game.Shows(Words.ToTheShop));
         bot.Answer<DialogCoreContinue>("ButtonYes");
@@ -195,11 +195,11 @@ public sealed class BattleEndTests : IDisposable
         bot.Train(Mighty);
         bot.Fight(bot.StartQuest(dungeon));
         var line = game.Run(() => PlayerManager.Instance.Player);
-        game.WaitFor(() => game.Shows<DialogLoading>() && line.News is not null, "The report");
+        game.WaitFor(() => game.Shows<DialogLoading>() && line.ReplyArrived is not null, "The report");
         game.Run(() =>
         {
             // The server has paid and replied, but the game never reads the reply.
-            line.News!.Wait();
+            line.ReplyArrived!.Wait();
             line.Disconnect();
         });
 
@@ -306,7 +306,7 @@ public sealed class BattleEndTests : IDisposable
         var battle = StartEasyQuest();
         for (game.Act(battle); !battle.IsWon; game.Act(battle)) game.WaitForIdle(battle);
         game.Tap("ButtonRetire");
-        game.WaitFor(() => battle.IsOver, "The end", longest: 60);
+        game.WaitFor(() => battle.IsOver, "The end", timeout: 60);
         game.Step(3);
         Assert.False(game.Shows<ResultMenu>());
         bot.Answer<DialogCoreRetire>("ButtonNo");
@@ -358,7 +358,7 @@ public sealed class BattleEndTests : IDisposable
         var quest = game.Player.Tables.Core.NormalAreaQuest[EasyQuest];
         int pass = game.Player.QuestComp.PassId;
         void Pass() => game.Run(() =>
-            held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(Spoils.OfHeldQuest())));
+            held.QuickPass(quest, 2, city.GetDialogManager(), () => city.MenuUIManager.CreateMenuUi<BattleResultWin>().Set(BattleRewards.OfCurrentQuest())));
         game.Cheat(CheatCodeType.SetS1OpenedQuest, EasyQuest);
         game.Cheat(CheatCodeType.SetQuestAchievement, quest.AreaId, 0b111);
 

@@ -41,8 +41,8 @@ public sealed class BattlePlaybackTests : BattleStageTests
         // The search begins at a seed that brings such a battle, and goes on if a change to the rules or the tables has made it another one.
         var fallen = Enumerable.Range(5829, 5000).Select(seed => new BattleCore(tables.Core, new(seed, CombatType.Quest, 702, heroes, [], []))).First(core =>
         {
-            while (core.GameSet == GameSets.GoesOn && !core.Combat.IsAllHeroKilled) BattleBot.Play(core, maxMoves: 1);
-            return core.GameSet == GameSets.GoesOn;
+            while (core.GameSet == GameSets.Undecided && !core.Combat.IsAllHeroKilled) BattleBot.Play(core, maxMoves: 1);
+            return core.GameSet == GameSets.Undecided;
         });
 
         var start = fallen.Start;
@@ -59,12 +59,12 @@ public sealed class BattlePlaybackTests : BattleStageTests
                 else battle.SwapPiece(new(move.SrcX, move.SrcY), new(move.DstX, move.DstY));
             });
         }
-        Played.WaitFor(() => battle.IsOver, "The end", longest: 60);
+        Played.WaitFor(() => battle.IsOver, "The end", timeout: 60);
 
         Played.Run(battle.Revive);
         Played.WaitForIdle(battle);
         var report = BattleReplay.Run(tables, start, battle.BattleCore.Record);
-        Assert.Equal((GameSets.GoesOn, 1), (report.GameSet, report.Continues));
+        Assert.Equal((GameSets.Undecided, 1), (report.GameSet, report.Continues));
     }
 
     [Theory, InlineData(1), InlineData(2)]
@@ -113,14 +113,14 @@ public sealed class BattlePlaybackTests : BattleStageTests
         Assert.Equal(1, speaker.Count);
     }
 
-    sealed class CountingSpeaker : ISpeaker
+    sealed class CountingSpeaker : IAudioDevice
     {
         readonly Tape tape = new();
 
         public int Count { get; private set; }
         public bool IsMuted { set { } }
 
-        public ISounding Play(SoundClip clip, bool loops, float volume)
+        public IPlayingSound Play(SoundClip clip, bool loops, float volume)
         {
             Count++;
             return tape.Play(clip, loops, volume);

@@ -19,7 +19,7 @@ public sealed class BattleScreensTests : IDisposable
         var at = view.Center;
         game.Touch(TouchPhase.Began, at);
         game.Step(2);
-        var dialog = game.WaitFor<T>(longest: 0);
+        var dialog = game.WaitFor<T>(timeout: 0);
         string[] texts = Shown.Texts(dialog.Node);
         game.Touch(TouchPhase.Ended, at);
         game.Step(.5);
@@ -79,7 +79,7 @@ public sealed class BattleScreensTests : IDisposable
             var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
             var exp = new ObjData { Type = ObjType.Exp, Num = Player.BaseComp.Exp };
             quest.SetStarted(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
-            var spoils = Spoils.OfHeldQuest();
+            var spoils = BattleRewards.OfCurrentQuest();
             return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
         });
         var level = menu.Node.Find<LevelGauge>()!;
@@ -88,7 +88,7 @@ public sealed class BattleScreensTests : IDisposable
         game.Step(5);
         Assert.Equal(["collect", "evt_player_level", "item_pickup_find"], sounds.Distinct());
         Assert.Equal(3, level.Level);
-        Assert.Equal([2, 2, 3, 3], spoils.Finds.Skip(14).Select(find => find.GiftOfLevel));
+        Assert.Equal([2, 2, 3, 3], spoils.Items.Skip(14).Select(find => find.GiftOfLevel));
         Assert.Single(Shown.All<GainTray>(menu.Node));
 
         var list = menu.Node.Find<ListView>()!;
@@ -111,7 +111,7 @@ public sealed class BattleScreensTests : IDisposable
             ParameterManager.Instance.QuestParameter.SetStarted(stage, 1, new DropData { Objs = { heroes } });
             Player.CharaComp.CharaList.Put(new() { MasterId = NewHero, Rarity = 2, Level = 1 });
             Player.QuestComp.AddS1QuestAchievement(stage.AreaId, stage.StageId, new(true, false, false));
-            var spoils = Spoils.OfHeldQuest();
+            var spoils = BattleRewards.OfCurrentQuest();
             return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
         });
         bool[] LitStars() => [.. Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit)];
@@ -120,7 +120,7 @@ public sealed class BattleScreensTests : IDisposable
         Assert.Equal([true, true, false], LitStars());
 
         int shards = game.Run(() => Player.Tables.Core).CharaRarity[2].TransformRankupItem;
-        Assert.Equal([null, shards, shards], spoils.Finds.Select(find => find.Shards));
+        Assert.Equal([null, shards, shards], spoils.Items.Select(find => find.Shards));
         Assert.Equal([game.Run(() => Localize("Label_new")), $"×{shards}", $"×{shards}"], Shown.Texts(menu.Node.Find<ListView>()!.Node));
     }
 }

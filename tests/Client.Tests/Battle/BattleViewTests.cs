@@ -8,13 +8,13 @@ namespace Client.Tests;
 
 public sealed class BattleViewTests : BattleStageTests
 {
-    sealed class Ear : ISpeaker, ISounding
+    sealed class Ear : IAudioDevice, IPlayingSound
     {
         public List<SoundClip> Heard { get; } = [];
         public bool IsMuted { set { } }
         public float Volume { set { } }
 
-        public ISounding Play(SoundClip clip, bool loops, float volume)
+        public IPlayingSound Play(SoundClip clip, bool loops, float volume)
         {
             Heard.Add(clip);
             return this;
@@ -213,17 +213,17 @@ public sealed class BattleViewTests : BattleStageTests
     {
         Open(Quest(705));
         Stage.SetTurn(Stage.Enemy(0), 1).Wait(.1);
-        Assert.Equal(BoardMood.Ready, Battle.Board.Mood);
+        Assert.Equal(BoardState.Ready, Battle.Board.State);
         Match().WaitFor(PlaybackState.PieceAttack).Wait(.05);
-        Assert.Equal(BoardMood.Busy, Battle.Board.Mood);
+        Assert.Equal(BoardState.Busy, Battle.Board.State);
 
         Stage.WaitFor(PlaybackState.EnemyAttack).Wait(.55);
-        Assert.Equal(BoardMood.Resting, Battle.Board.Mood);
+        Assert.Equal(BoardState.Resting, Battle.Board.State);
         var body = Battle.EnemyDict[0].Node.Find("Body")!;
         Assert.Contains(Battle.HeroDict.Values, hero => Vector2.Distance(hero.Center, body.CanvasPosition) < 120);
 
         Stage.WaitForIdle().Wait(.5);
-        Assert.Equal((BoardMood.Ready, Vector2.Zero), (Battle.Board.Mood, body.Position));
+        Assert.Equal((BoardState.Ready, Vector2.Zero), (Battle.Board.State, body.Position));
         Assert.All(Battle.HeroDict.Values, hero => Assert.Equal((0, Vector2.One), (hero.Node.Turn, hero.Node.Scale)));
     }
 

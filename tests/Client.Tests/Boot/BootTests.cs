@@ -74,7 +74,7 @@ public sealed class BootTests : IDisposable
     {
         game.WaitForTitle();
         int player = PlayerId!.Value;
-        Assert.Equal(player, relay.Heard.OfType<LoginCmd>().Single().Zovid);
+        Assert.Equal(player, relay.Received.OfType<LoginCmd>().Single().Zovid);
         game.Run(() => PlayerManager.Instance.Remember(local => local.TutorialTrigger.Add(3)));
         string settings = Path.Combine(folder, "settings.json");
         Assert.True(SpinWait.SpinUntil(() => ReadIfFree(settings).Contains("[3]"), TimeSpan.FromMinutes(1)),
@@ -106,7 +106,7 @@ public sealed class BootTests : IDisposable
         Restart();
         Assert.Contains("花園", game.WaitFor<TitleSceneController>().Node.Find("Download/Caption")!.Get<Label>()!.Text);
         game.WaitForTitle();
-        Assert.Equal(AppLanguageType.ZhHant, relay.Heard.OfType<LoginCmd>().Single().AppLanguage);
+        Assert.Equal(AppLanguageType.ZhHant, relay.Received.OfType<LoginCmd>().Single().AppLanguage);
     }
 
     [Theory, InlineData("account/nimbel.account.userid"), InlineData("account/device-id"), InlineData("settings.json"), InlineData("content")]

@@ -23,7 +23,7 @@ public sealed class DamageTests : IDisposable
         {
             using var game = PlayedGame.AtTitle(folder);
             game.WaitForTitle();
-            game.Ask(new ChangeNameCmd { Name = name });
+            game.Send(new ChangeNameCmd { Name = name });
             meanwhile();
             return game.Run(() => NMBApplication.Instance.ZovId!.Value);
         }

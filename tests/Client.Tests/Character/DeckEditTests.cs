@@ -36,7 +36,7 @@ public sealed class DeckEditTests : HeroGame
 
         Game.StopServer();
         Game.StartServer();
-        Game.LogInAnew();
+        Game.LogInAgain();
         Assert.Equal(deck, Saved(1));
         Assert.Equal((Rosie, 2, 1, 3), (deck.Chara3, Hero(Rosie).Level, Hero(Rosie).CharaRank, Hero(Rosie).Rarity));
         var piece = Game.Player.CharaComp.GetEquipment(deck.Equipment3)!;
@@ -282,9 +282,9 @@ public sealed class DeckEditTests : HeroGame
         Game.Step(1);
         Assert.Null(TopMenu);
         Game.AssertFree();
-        Game.Ask(new GetSyncDataCmd());
+        Game.Send(new GetSyncDataCmd());
         var known = Game.Player.Save().Clone();
-        Game.LogInAnew();
+        Game.LogInAgain();
         Assert.Equal(Game.Player.Save().ToString(), known.ToString());
 
         // Leaves out the controls of the garden below.

@@ -57,7 +57,7 @@ public sealed class GrowthTests : HeroGame
             Assert.Equal("idle", figure.Clip);
             if (Hero(Rosie).Level == 10) tenth ??= Game.Host.Time.Now;
             return Hero(Rosie).Level == level;
-        }, "The last level", longest: 30);
+        }, "The last level", timeout: 30);
         if (tenth is { } begin) Assert.InRange((Game.Host.Time.Now - begin).TotalSeconds / (level - 10), .4, .45);
         if (end == "release") Game.Touch(TouchPhase.Ended, MiddleOf(Grow));
         if (end == "slide") Game.Touch(TouchPhase.Moved, MiddleOf("Status"));

@@ -15,7 +15,7 @@ public abstract class HeroGame : IDisposable
 
     protected CharaData Hero(int id) => Game.Player.CharaComp.GetChara(id)!;
     protected MenuUIBase? TopMenu => Game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu());
-    protected T[] Sent<T>() => [.. Relay.Heard.OfType<T>()];
+    protected T[] Sent<T>() => [.. Relay.Received.OfType<T>()];
 
     protected PlayedGame Begin(Action<PlayerState> prepare)
     {
@@ -26,7 +26,7 @@ public abstract class HeroGame : IDisposable
             prepare(player);
         });
         played.Reroute(Relay.Before);
-        played.LogInAnew();
+        played.LogInAgain();
         return played;
     }
 

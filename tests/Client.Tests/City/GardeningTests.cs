@@ -48,7 +48,7 @@ public class GardeningTests
         game.Tap("BackButton");
         game.WaitFor<CityController>();
         Assert.Equal(2, Starts());
-        game.WaitFor(() => sounds.Contains("ui_building_end"), "The end of the work", longest: 60);
+        game.WaitFor(() => sounds.Contains("ui_building_end"), "The end of the work", timeout: 60);
     }
 
     [Fact]
@@ -223,7 +223,7 @@ public class GardeningTests
     public void Busy_builders_say_so_before_a_place_for_the_new_building_is_chosen()
     {
         using var game = PlayedGame.AtHome();
-        game.Ask(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
         game.TapAndWait(TargetNames.Builed, "Card2");
         game.Answer(Words.BuildersAreBusy, "ButtonOk");
         game.TapAndWait("Tab2", "Card4");
@@ -234,7 +234,7 @@ public class GardeningTests
     public void An_upgrade_that_cannot_begin_says_why_and_leaves_its_dialog_open(bool isBusy, string reason)
     {
         using var game = PlayedGame.AtHome();
-        if (isBusy) game.Ask(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        if (isBusy) game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
         game.OpenRing(BuildingType.RiceField);
         game.TapAndWait(TargetNames.ButtonUpgrade, "ButtonBegin");
         game.Answer(reason, "Root/ButtonOk");
@@ -286,7 +286,7 @@ public class GardeningTests
         var mine = game.Run(() => city.GetCityBuilding(new(FreeGround.X, FreeGround.Y)))!;
         Assert.Equal((FreeGround, 0, null), (mine.Cells, mine.Level, city.Selected));
         Assert.NotNull(mine.Node.Find<ProgressTag>());
-        game.WaitFor(() => mine.Level == 1, "The mine", longest: 60);
+        game.WaitFor(() => mine.Level == 1, "The mine", timeout: 60);
         game.Step(.6);
         Assert.Equal((1, null), (Announced(game, "New in your garden: Mine"), mine.Node.Find<ProgressTag>()));
     }
@@ -392,7 +392,7 @@ public class GardeningTests
 
         DragTo(game, Castle with { Width = 3, Height = 3 });
         Assert.Equal((home, view), (gate.Cells, CityOf(game).Camera.Middle));
-        Assert.Empty(relay.Heard.OfType<MoveBuildingCmd>());
+        Assert.Empty(relay.Received.OfType<MoveBuildingCmd>());
 
         relay.Refuse<MoveBuildingCmd>(Result.BuildingNotExist);
         DragTo(game, FreeGround);
@@ -488,7 +488,7 @@ public class GardeningTests
         Assert.Equal((count, rice, 0), (city.Objects.Count, game.Player.BaseComp.Rice, Announced(game, "New in your garden")));
 
         AskToStop();
-        game.WaitFor(() => game.Player.Find(BuildingType.Mine).ActionStartTime == 0, "The mine", longest: 60);
+        game.WaitFor(() => game.Player.Find(BuildingType.Mine).ActionStartTime == 0, "The mine", timeout: 60);
         game.TapAndWait("ButtonYes");
         game.Answer(nameof(Result.BuildingIsNotInUpgrading), "ButtonOk");
         Assert.Equal((count + 1, false), (city.Objects.Count, game.Shows<DialogCitySkip>()));
@@ -531,7 +531,7 @@ public class GardeningTests
         game.TapAndWait("ButtonSkip");
         Assert.Throws<ArgumentException>(() => game.Find("ButtonStop"));
 
-        game.WaitFor(() => bush.IsDestroyed, "The end of the bush", longest: 11);
+        game.WaitFor(() => bush.IsDestroyed, "The end of the bush", timeout: 11);
         game.Step(Playing.Rest);
         Assert.Equal((rice + 60, 1, false), (game.Player.BaseComp.Rice, Announced(game, "Cleared away"), game.Shows<DialogCitySkip>()));
     }

@@ -120,7 +120,7 @@ public class HomeTests
         game.Cheat(CheatCodeType.AddResource, (int)ResourceType.Mana, 1000);
         Assert.Equal("!", heroes.Badge);
 
-        game.Ask(new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Mine, X = -7, Y = 4 });
+        game.Send(new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Mine, X = -7, Y = 4 });
         Assert.Equal("2", build.Badge);
         game.Step(21);
         Assert.All(passing, node => Assert.False(node.Active));

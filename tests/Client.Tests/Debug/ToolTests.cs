@@ -246,7 +246,7 @@ public class ToolTests
     public void The_console_works_under_the_arrow_of_the_tutorial_which_goes_on_afterwards()
     {
         using var game = PlayedGame.BeforeTutorial(isDeveloper: true);
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         pupil.PlayUntil(() => pupil.Target is not null && game.Shows<CitySceneController>());
         var target = pupil.Target;
         game.Press("F1");

@@ -128,7 +128,7 @@ public class ItemDialogTests
         using var game = PlayedGame.AtHome(Veteran.Prepare);
         var city = game.Player.CityComp;
         int field = city.BuildingList.First(building => building.MasterId == (int)BuildingType.RiceField).Id, breezes = game.Held(Breeze);
-        game.Ask(new UpgradeBuildingCmd { BuildingId = field });
+        game.Send(new UpgradeBuildingCmd { BuildingId = field });
         long end = city.GetActionEndTime(city.GetBuilding(field)!);
         var row = new SpeedUpItemCellData { BuildingId = field, MasterId = Breeze };
 

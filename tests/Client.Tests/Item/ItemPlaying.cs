@@ -9,7 +9,7 @@ static class ItemPlaying
     public static void AssertServerAgrees(this PlayedGame game)
     {
         var before = Holdings(game.Player);
-        game.LogInAnew();
+        game.LogInAgain();
         Assert.Equal(before, Holdings(game.Player));
     }
 

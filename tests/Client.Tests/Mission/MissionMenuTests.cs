@@ -222,7 +222,7 @@ public class MissionMenuTests
         Assert.True(game.Shows(Words.RewardCollected));
         game.TapAndWait("CloseButton");
 
-        game.WaitFor(() => game.TextsIn("ButtonPoints") is ["0"], "The new day", longest: 20);
+        game.WaitFor(() => game.TextsIn("ButtonPoints") is ["0"], "The new day", timeout: 20);
         game.Step(1);
         Assert.Equal(["Go on quests ×5", "0/5"], game.TextsIn("Missions")[..2]);
         Assert.DoesNotContain("00:00:00", game.TextsIn("Remain")[0]);
@@ -281,7 +281,7 @@ public class MissionMenuTests
         game.TapAndWait(Week, "ButtonCollect", "Tab3/ButtonLock");
         Assert.True(game.Shows("days_mission_close") && game.Player.MissionComp.IsSevenDaysMissionRewardTaken(13));
 
-        game.WaitFor<DialogYesNoOk>(longest: 15);
+        game.WaitFor<DialogYesNoOk>(timeout: 15);
         game.Answer("DailyMission_Update", "ButtonOk");
         Assert.True(game.Find("Tab1").Get<Toggle>()!.IsOn);
         Assert.Equal("1", BadgeOf(game, "Tab3"));

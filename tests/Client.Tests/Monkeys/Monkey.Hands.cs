@@ -70,12 +70,12 @@ partial class Monkey
     {
         Assert.True(button.IsWired, $"Nobody listens to {button.Node}.");
         string name = $"{button.Node}", before = Sight();
-        bool isHeard = game.Host.Touches is { Enabled: true, Only: null } && game.Host.TimeScale >= 1;
+        bool canPress = game.Host.Touches is { Enabled: true, Only: null } && game.Host.TimeScale >= 1;
         Press(MiddleOf(button));
         Play(Playing.Rest);
-        if (isHeard && Sight() == before) Note($"nothing comes of {name}");
+        if (canPress && Sight() == before) Note($"nothing comes of {name}");
 
-        string Sight() => $"{relay.Heard.Count} {Shown.All<Component>(game.Host.Root).Count()} {string.Concat(Shown.Texts(game.Host.Root))}";
+        string Sight() => $"{relay.Received.Count} {Shown.All<Component>(game.Host.Root).Count()} {string.Concat(Shown.Texts(game.Host.Root))}";
     }
 
     /// <summary>A random control. Those with the same name count as one, because otherwise almost all would be rows of lists.</summary>
@@ -140,15 +140,15 @@ partial class Monkey
     }
 
     /// <summary>Follows the tutorial, which chance alone would never complete.</summary>
-    void Obey()
+    void FollowTutorial()
     {
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         if (pupil.HasBox || Screen is DialogChangeName && random.Next(2) == 0) PressControl();
         else if (Screen is CoreGameController { Playback: not null, IsOver: false } battle && !game.Shows<StoryStage>()) Rush(battle);
         else
         {
             Note("obey");
-            pupil.Act();
+            pupil.Step();
         }
         Play(random.NextDouble() * Playing.Rest);
     }
@@ -185,18 +185,18 @@ partial class Monkey
         }
     }
 
-    void TurnWheel() => game.Host.Touches.Hear(new Input.Wheel(Anywhere(), random.Next(-9, 10)));
+    void TurnWheel() => game.Host.Touches.Enqueue(new Input.Wheel(Anywhere(), random.Next(-9, 10)));
 
     void PressKey()
     {
         curiosity.LoseTrack();
         string key = OneOf(Keys);
         Note($"key {key}");
-        game.Host.Touches.Hear(new Input.Key(key));
+        game.Host.Touches.Enqueue(new Input.Key(key));
         Play(0);
     }
 
-    void Write() => game.Host.Touches.Hear(new Input.Text(OneOf(Texts)));
+    void Write() => game.Host.Touches.Enqueue(new Input.Text(OneOf(Texts)));
 
     void Look()
     {

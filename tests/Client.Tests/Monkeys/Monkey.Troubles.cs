@@ -12,7 +12,7 @@ partial class Monkey
 
     readonly Relay relay = new();
     /// <summary>Requests that the game should never have sent.</summary>
-    readonly ConcurrentQueue<string> blunders = [];
+    readonly ConcurrentQueue<string> invalidRequests = [];
     /// <summary>The requests that have not been noted in the diary yet.</summary>
     readonly ConcurrentQueue<string> traffic = [];
     ServerSettings server = null!;
@@ -29,7 +29,7 @@ partial class Monkey
     /// <summary>
     /// The last request that the server has carried out without the game receiving the reply. The server must not refuse it when it is repeated.
     /// </summary>
-    ICmd? unheard;
+    ICmd? unansweredRequest;
 
     /// <summary>Takes over a game that has just been started.</summary>
     void Connect()
@@ -39,7 +39,7 @@ partial class Monkey
         game.Reroute(relay.Before);
         relay.Harm = Harm;
         relay.Answer = cmd => refusal is { } code ? cmd.CreateReply(code) : null;
-        relay.Answered = Judge;
+        relay.Replied = Judge;
         server = game.Manager().ServerSettings;
         inputSeenAt = game.Host.RealTime.Now;
     }
@@ -52,7 +52,7 @@ partial class Monkey
         bool hasTripped = reply is { Rcode: Result.InternalError or Result.InvalidRequest or Result.FunctionNotSupported } and not SendCheatCodeReply;
         bool isDoubted = reply is EndQuestBattleReply { BattleResult: BattleResult.Cheating } or EndPvpBattleReply { BattleResult: BattleResult.Cheating };
         if (reply is { Rcode: Result.Ok } and not (LoginReply or GetSyncDataReply)) isUnaudited = reply is not ResetAccountReply;
-        if (hasTripped || isDoubted) blunders.Enqueue($"{cmd.Descriptor.Name} {cmd} was answered with {reply}.");
+        if (hasTripped || isDoubted) invalidRequests.Enqueue($"{cmd.Descriptor.Name} {cmd} was answered with {reply}.");
     }
 
     /// <summary>Waits until no request is open. A reply that the relay keeps back comes after the game has given up on it.</summary>
@@ -60,9 +60,9 @@ partial class Monkey
     {
         var manager = game.Manager();
         manager.ServerSettings = server; // a developer may have chosen one outside of the test
-        while (game.Run(() => ServiceLocator<MasterManager>.Instance is { IsLoaded: true } ? manager.Player.News : null) is { } news)
+        while (game.Run(() => ServiceLocator<MasterManager>.Instance is { IsLoaded: true } ? manager.Player.ReplyArrived : null) is { } news)
         {
-            Assert.True(Task.WaitAny([news, relay.Holding], LongestBlock) >= 0, "The server does not answer.");
+            Assert.True(Task.WaitAny([news, relay.Holding], MaxBlockTime) >= 0, "The server does not answer.");
             if (relay.Holding.IsCompleted)
             {
                 game.Host.Step(BeyondTimeOut);
@@ -76,7 +76,7 @@ partial class Monkey
     TimeSpan SomeTime() => TimeSpan.FromSeconds(Math.Pow(2, random.Next(18)));
 
     /// <summary>Minimises the window for a while.</summary>
-    void LookAway()
+    void Minimise()
     {
         var away = SomeTime();
         Note($"away for {away}");
@@ -120,11 +120,11 @@ partial class Monkey
     {
         int count = sent[cmd.GetType()] = sent.GetValueOrDefault(cmd.GetType()) + 1;
         bool isHit = !isConnectionSound && faultRandom.NextDouble() < (wasHarmed ? .4 : .03 + .3 / count);
-        bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && faultRandom.Next(3) == 0 && !cmd.Equals(unheard);
+        bool isRefused = isHit && cmd is not (LoginCmd or GetSyncDataCmd) && faultRandom.Next(3) == 0 && !cmd.Equals(unansweredRequest);
         refusal = isRefused ? faultRandom.GetItems(Refusals, 1)[0] : null;
         wasHarmed = isHit && !isRefused;
         var fault = wasHarmed ? faultRandom.GetItems(Faults, 1)[0] : Fault.None;
-        if (fault is not (Fault.None or Fault.RequestLost) && cmd is not (LoginCmd or GetSyncDataCmd)) unheard = cmd;
+        if (fault is not (Fault.None or Fault.RequestLost) && cmd is not (LoginCmd or GetSyncDataCmd)) unansweredRequest = cmd;
         traffic.Enqueue(isHit ? $"{cmd.Descriptor.Name} ({refusal?.ToString() ?? fault.ToString()})" : cmd.Descriptor.Name);
         return fault;
     }

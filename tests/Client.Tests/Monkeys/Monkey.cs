@@ -11,7 +11,7 @@ namespace Client.Tests;
 sealed partial class Monkey : IDisposable
 {
     /// <summary>Two requests that both time out block the input for less than this.</summary>
-    static readonly TimeSpan LongestBlock = TimeSpan.FromSeconds(90), LongestWayHome = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan MaxBlockTime = TimeSpan.FromSeconds(90), MaxWayHome = TimeSpan.FromMinutes(10);
     /// <summary>The buttons that lead towards the garden, the most direct first.</summary>
     static readonly string[] WaysOut = ["CloseButton", "ButtonClose", "ButtonNo", "ButtonCancel", "ButtonBack", "BackButton"];
     /// <summary>The buttons that lead on where there is no way out.</summary>
@@ -38,7 +38,7 @@ sealed partial class Monkey : IDisposable
         [
             (300, Explore), (20, PressControl), (12, PressTwoControls), (12, HoldControl), (16, () => Press(Anywhere())), (24, Drag), (8, TurnWheel),
             (14, PressKey), (6, Write), (8, () => Play(3 * random.NextDouble())), (2, Look), (20, PutToolsAway),
-            (2, LookAway), (1, StopServer), (30, StartServer), (1, Restart),
+            (2, Minimise), (1, StopServer), (30, StartServer), (1, Restart),
         ];
     }
 
@@ -71,7 +71,7 @@ sealed partial class Monkey : IDisposable
             .Select(screen => screen.GetType()));
         if (isUnaudited && random.Next(2) == 0) Audit();
         int lot = random.Next(habits.Sum(habit => habit.Weight));
-        if (IsInTutorial && random.Next(3) > 0) Obey();
+        if (IsInTutorial && random.Next(3) > 0) FollowTutorial();
         else if (Screen is CoreGameController { Playback: not null } battle && random.Next(3) == 0) Fight(battle);
         else habits.First(habit => (lot -= habit.Weight) < 0).Do();
     }
@@ -105,8 +105,8 @@ sealed partial class Monkey : IDisposable
         while (traffic.TryDequeue(out string? request)) Note($"sends {request}");
         // A developer may have slowed or stopped the game's time.
         if (game.Host.Touches.Enabled || game.Host.TimeScale < 1) inputSeenAt = game.Host.RealTime.Now;
-        Assert.True(game.Host.RealTime.Now - inputSeenAt < LongestBlock, "The input stays off.");
-        Assert.False(blunders.TryDequeue(out string? blunder), blunder);
+        Assert.True(game.Host.RealTime.Now - inputSeenAt < MaxBlockTime, "The input stays off.");
+        Assert.False(invalidRequests.TryDequeue(out string? blunder), blunder);
     }
 
     /// <summary>Returns to the garden with the buttons that a player sees, after server and connection have been repaired.</summary>
@@ -116,7 +116,7 @@ sealed partial class Monkey : IDisposable
         isConnectionSound = true;
         StartServer();
         PutToolsAway();
-        var end = game.Host.RealTime.Now + LongestWayHome;
+        var end = game.Host.RealTime.Now + MaxWayHome;
         for (Play(2); !IsHome; Play(Playing.Rest))
         {
             Assert.True(game.Host.RealTime.Now < end, $"There is no way out of {Screen}.");
@@ -124,7 +124,7 @@ sealed partial class Monkey : IDisposable
             if (!game.Host.Touches.Enabled) continue;
             var controls = Controls();
             var way = WaysOut.Concat(WaysOn).SelectMany(name => controls.Where(control => control.Node.Name == name)).FirstOrDefault();
-            if (IsInTutorial && !new Pupil(game).HasBox) Obey();
+            if (IsInTutorial && !new TutorialBot(game).HasBox) FollowTutorial();
             else if (Screen is CoreGameController { Playback: not null, IsOver: false } battle && random.Next(4) > 0) Rush(battle);
             else if (way != null && random.Next(4) > 0) Press(MiddleOf(way));
             else PressControl(); // a story, a show and the list of a drop-down have no button that leads out
@@ -144,7 +144,7 @@ sealed partial class Monkey : IDisposable
     /// <summary>Compares the states soon after a request, because the next broken connection would hide a difference before the round ends.</summary>
     void Audit()
     {
-        if (!isServerUp || !game.Manager().IsConnected || !game.Host.Touches.Enabled || new Pupil(game).HasBox) return;
+        if (!isServerUp || !game.Manager().IsConnected || !game.Host.Touches.Enabled || new TutorialBot(game).HasBox) return;
         Note("audit");
         isConnectionSound = true;
         CompareWithServer();
@@ -154,8 +154,8 @@ sealed partial class Monkey : IDisposable
     /// <summary>Logs in again, which brings everything that the server has saved: it must contain nothing new.</summary>
     void CompareWithServer()
     {
-        game.Ask(new OnTimeResetTriggeredCmd()); // otherwise the log-in would bring changes that only depend on the time
-        game.Ask(new GetSyncDataCmd());
+        game.Send(new OnTimeResetTriggeredCmd()); // otherwise the log-in would bring changes that only depend on the time
+        game.Send(new GetSyncDataCmd());
         isUnaudited = false;
         var known = game.Player.Save().Clone();
         var login = game.Run(() => PlayerManager.Instance.Login());

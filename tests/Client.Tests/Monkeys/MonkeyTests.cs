@@ -14,7 +14,7 @@ public sealed class MonkeyTests
     /// </summary>
     const int FirstVisitor = 1000;
     /// <summary>The fewest screens that a monkey must find. Which ones is up to chance, and most monkeys find several times as many.</summary>
-    const int FewestScreens = 8;
+    const int MinScreens = 8;
 
     enum Breed { Newcomer, Veteran, Pupil, Gardener, Developer, Pauper, Hoarder }
 
@@ -37,7 +37,7 @@ public sealed class MonkeyTests
         var breed = breeds[seed % breeds.Length];
         using var monkey = new Monkey(seed, PlayedGame.Seeded(seed, PreparationOf(breed), breed == Breed.Developer, playsTutorial: breed == Breed.Pupil));
         Play(monkey, seed, $"{breed}", rounds, RoundLength);
-        Assert.True(monkey.Visited.Count >= FewestScreens, $"He only saw {string.Join(", ", monkey.Visited.Select(type => type.Name))}.");
+        Assert.True(monkey.Visited.Count >= MinScreens, $"He only saw {string.Join(", ", monkey.Visited.Select(type => type.Name))}.");
     }
 
     static void Visit(int seed, ScreenSheet sheet)
@@ -50,7 +50,7 @@ public sealed class MonkeyTests
             return;
         }
         using var monkey = new Monkey(seed, game);
-        game.LogInAnew(); // through the monkey's relay
+        game.LogInAgain(); // through the monkey's relay
         Play(monkey, seed, $"Visitor of {sheet.Name}", rounds: 1, VisitLength);
     }
 

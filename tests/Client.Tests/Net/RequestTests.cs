@@ -24,7 +24,7 @@ public sealed class RequestTests : IDisposable
     public RequestTests()
     {
         game.Reroute(relay.Before);
-        LogInAnew();
+        LogInAgain();
         gemsBefore = game.Player.BaseComp.FreeGem;
     }
 
@@ -40,10 +40,10 @@ public sealed class RequestTests : IDisposable
 
     WebApiRequest<SendCheatCodeReply> AskForGift() => game.Run(() => new SendCheatCodeCmd { Type = CheatCodeType.AddGem, Param1 = 1 }.RequestResult());
 
-    void LogInAnew()
+    void LogInAgain()
     {
-        game.LogInAnew();
-        relay.Heard.Clear();
+        game.LogInAgain();
+        relay.Received.Clear();
     }
 
     void AssertEnds<TReply>(WebApiRequest<TReply> request, Result result = Result.Ok) where TReply : class, IReply, new()
@@ -58,7 +58,7 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(count, Gifts);
         game.AssertFree();
         relay.Harm = _ => Fault.None;
-        LogInAnew();
+        LogInAgain();
         Assert.Equal(count, Gifts);
     }
 
@@ -69,16 +69,16 @@ public sealed class RequestTests : IDisposable
         {
             Assert.True(game.Host.RealTime.Now < end, "The game hangs.");
             if (!IsHeld()) continue;
-            game.WaitsForAnswers = false;
-            game.WaitFor(() => Player.Connection == ConnectionState.Disconnected, "The time-out", longest: 16);
-            game.WaitsForAnswers = true;
+            game.WaitsForThreads = false;
+            game.WaitFor(() => Player.Connection == ConnectionState.Disconnected, "The time-out", timeout: 16);
+            game.WaitsForThreads = true;
             relay.Release();
         }
     }
 
     bool IsHeld()
     {
-        if (Player.News is { } news) Task.WaitAny(news, relay.Holding);
+        if (Player.ReplyArrived is { } news) Task.WaitAny(news, relay.Holding);
         return relay.Holding.IsCompleted;
     }
 
@@ -128,16 +128,16 @@ public sealed class RequestTests : IDisposable
     public void A_slow_reply_is_waited_for_with_a_sign_and_a_tap_meanwhile_waits_for_the_sync()
     {
         relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLate);
-        game.WaitFor(IsHeld, "The sync", longest: 31);
-        game.WaitsForAnswers = false;
+        game.WaitFor(IsHeld, "The sync", timeout: 31);
+        game.WaitsForThreads = false;
         var request = AskForGift();
         game.Step(14);
         Assert.False(request.IsDone || game.Run(() => InputManager.Instance.Enabled));
         Assert.NotNull(game.Host.Root.FindRunning<LoadingSign>());
         relay.Release();
-        game.WaitsForAnswers = true;
+        game.WaitsForThreads = true;
         AssertEnds(request);
-        Assert.DoesNotContain(relay.Heard, cmd => cmd is LoginCmd);
+        Assert.DoesNotContain(relay.Received, cmd => cmd is LoginCmd);
         AssertGifts(1);
     }
 
@@ -147,22 +147,22 @@ public sealed class RequestTests : IDisposable
         relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLate, Fault.ReplyLate);
         int syncs = 0;
         game.Run(() => Player.Received += (message, _) => syncs += message is GetSyncDataReply ? 1 : 0);
-        game.WaitFor(IsHeld, "The sync", longest: 31);
-        game.WaitsForAnswers = false;
+        game.WaitFor(IsHeld, "The sync", timeout: 31);
+        game.WaitsForThreads = false;
         game.Step(15);
-        Assert.Equal((ConnectionState.Connected, null), (Player.Connection, Player.News));
-        game.WaitFor(() => Player.News != null, "The next sync", longest: 16);
+        Assert.Equal((ConnectionState.Connected, null), (Player.Connection, Player.ReplyArrived));
+        game.WaitFor(() => Player.ReplyArrived != null, "The next sync", timeout: 16);
 
         relay.Release();
-        game.WaitForNews(() => syncs == 1);
-        Assert.NotNull(Player.News);
+        game.WaitForPush(() => syncs == 1);
+        Assert.NotNull(Player.ReplyArrived);
         SpinWait.SpinUntil(() => relay.Holding.IsCompleted);
         relay.Release();
-        game.WaitForNews(() => syncs == 2);
-        Assert.Null(Player.News);
-        game.WaitsForAnswers = true;
+        game.WaitForPush(() => syncs == 2);
+        Assert.Null(Player.ReplyArrived);
+        game.WaitsForThreads = true;
         AssertEnds(AskForGift());
-        Assert.DoesNotContain(relay.Heard, cmd => cmd is LoginCmd);
+        Assert.DoesNotContain(relay.Received, cmd => cmd is LoginCmd);
         AssertGifts(1);
     }
 
@@ -170,11 +170,11 @@ public sealed class RequestTests : IDisposable
     public void After_a_log_in_the_next_sync_is_due_in_half_a_minute()
     {
         game.Step(20);
-        LogInAnew();
+        LogInAgain();
         game.Step(29);
-        Assert.Empty(relay.Heard);
+        Assert.Empty(relay.Received);
         game.Step(2);
-        Assert.IsType<GetSyncDataCmd>(Assert.Single(relay.Heard));
+        Assert.IsType<GetSyncDataCmd>(Assert.Single(relay.Received));
     }
 
     /// <summary>Each part of a log-in has 15 seconds, and the log tells which of them has failed.</summary>
@@ -201,10 +201,10 @@ public sealed class RequestTests : IDisposable
         game.WaitFor(() => Player.Connection == ConnectionState.Connecting || login.IsDone, "The connection");
         var start = game.Host.RealTime.Now;
         // Only a time-out may let the clock run without waiting for the sockets: on a busy machine, the other cases would time out too.
-        game.WaitsForAnswers = !reason.Contains("Timeout");
+        game.WaitsForThreads = !reason.Contains("Timeout");
         using var accepted = reason == "Timeout" ? listener.AcceptSocket() : null;
         accepted?.Receive(new byte[1]);
-        game.WaitFor(() => login.IsDone, "The end of the log-in", longest: 60);
+        game.WaitFor(() => login.IsDone, "The end of the log-in", timeout: 60);
         string id = Masked.Id(game.Run(() => game.Manager().LoginInfo.ZovId));
         Assert.Contains($"player connect failed, zovId={id}, reason=connect to server failed, host=127.0.0.1, port={address.Port}, reason={reason}", game.Warnings);
         Assert.Equal(reason.Contains("Timeout"), game.Host.RealTime.Now - start >= TimeSpan.FromSeconds(15));
@@ -214,7 +214,7 @@ public sealed class RequestTests : IDisposable
     public void A_host_without_an_address_is_named_in_the_log()
     {
         game.Manager().ServerSettings.Find = new NamedServer("nowhere.invalid", 1, "").Reach;
-        game.LogInAnew();
+        game.LogInAgain();
         Assert.Contains(game.Warnings, line => line.EndsWith("reason=parse server address failed, host=nowhere.invalid"));
     }
 
@@ -223,7 +223,7 @@ public sealed class RequestTests : IDisposable
     {
         var lines = new ConcurrentQueue<string>();
         game.Host.Log.OnAddLog += line => lines.Enqueue(line.Text);
-        LogInAnew();
+        LogInAgain();
         AssertEnds(AskForGift());
         Player.TraceMsgContent = false;
         AssertEnds(AskForGift());
@@ -240,7 +240,7 @@ public sealed class RequestTests : IDisposable
     public void A_connection_lost_between_requests_shows_a_short_message_and_the_next_request_reconnects()
     {
         relay.HarmNext<GetSyncDataCmd>(Fault.ReplyLost);
-        game.WaitFor(() => game.Shows("ClientDisconnected"), "The message", longest: 31);
+        game.WaitFor(() => game.Shows("ClientDisconnected"), "The message", timeout: 31);
         game.AssertFree();
         AssertEnds(AskForGift());
         AssertGifts(1);
@@ -285,7 +285,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void A_line_that_the_game_closes_itself_is_no_cause_for_a_warning()
     {
-        LogInAnew();
+        LogInAgain();
         Assert.Empty(game.Warnings);
     }
 
@@ -313,7 +313,7 @@ public sealed class RequestTests : IDisposable
         game.Answer(refusal.ToString(), button);
         game.EnterCity();
         Assert.All(requests, request => Assert.True(request is { IsDone: true, IsLogout: true }));
-        Assert.Single(relay.Heard, cmd => cmd is SendCheatCodeCmd);
+        Assert.Single(relay.Received, cmd => cmd is SendCheatCodeCmd);
         Assert.Equal([7], game.Manager().LocalData.MailRead);
     }
 
@@ -410,7 +410,7 @@ public sealed class RequestTests : IDisposable
         AssertEnds(game.Run(() => new UpgradeBuildingCmd { BuildingId = 1 }.Request()));
         game.Host.Step(TimeSpan.FromMilliseconds(game.Player.CityComp.GetBuildingActionDuration(game.Player.CityComp.GetBuilding(1)!)));
         game.Step(7);
-        Assert.Equal(2, relay.Heard.Count(cmd => cmd is OnBuildingActionEndCmd));
+        Assert.Equal(2, relay.Received.Count(cmd => cmd is OnBuildingActionEndCmd));
         Assert.NotEqual(0, game.Player.CityComp.GetBuilding(1)!.ActionStartTime);
 
         relay.Answer = _ => null;
@@ -423,10 +423,10 @@ public sealed class RequestTests : IDisposable
         long midnight = game.Player.BaseComp.NextDailyResetTime;
         game.Host.Step(TimeSpan.FromMilliseconds(midnight - game.Player.CurrentServerTime - 1000));
         game.Step(.99);
-        relay.Heard.Clear();
+        relay.Received.Clear();
         AssertEnds(AskForGift());
         game.Step(10);
-        Assert.Equal([typeof(OnTimeResetTriggeredCmd), typeof(SendCheatCodeCmd)], relay.Heard.Select(cmd => cmd.GetType()));
+        Assert.Equal([typeof(OnTimeResetTriggeredCmd), typeof(SendCheatCodeCmd)], relay.Received.Select(cmd => cmd.GetType()));
         Assert.Equal(midnight + TimeSpan.FromDays(1).TotalMilliseconds, game.Player.BaseComp.NextDailyResetTime);
     }
 
@@ -441,7 +441,7 @@ public sealed class RequestTests : IDisposable
         game.Step(20);
         Assert.Equal(2, Reported());
 
-        int Reported() => relay.Heard.Count(cmd => cmd is OnTimeResetTriggeredCmd);
+        int Reported() => relay.Received.Count(cmd => cmd is OnTimeResetTriggeredCmd);
     }
 
     [Fact]
@@ -451,7 +451,7 @@ public sealed class RequestTests : IDisposable
         relay.Answer = cmd => cmd is OnTimeResetTriggeredCmd ? new OnTimeResetTriggeredReply { Data = new() { NextDailyResetTime = midnight } } : null;
         game.Host.Step(TimeSpan.FromMilliseconds(midnight - game.Player.CurrentServerTime + 1));
         game.Step(5.5);
-        Assert.InRange(relay.Heard.Count(cmd => cmd is OnTimeResetTriggeredCmd), 5, 6);
+        Assert.InRange(relay.Received.Count(cmd => cmd is OnTimeResetTriggeredCmd), 5, 6);
     }
 
     /// <summary>A machine's clock whose date can be changed.</summary>
@@ -477,11 +477,11 @@ public sealed class RequestTests : IDisposable
         known.Set(1000);
         clock.Shift = TimeSpan.FromDays(-3);
         Assert.Equal(1000, known.Now);
-        relay.Heard.Clear();
+        relay.Received.Clear();
         game.Step(65);
         Assert.False(game.Manager().IsConnected); // a new log-in corrects the player's times
         Assert.Equal(0, Harvest());
-        Assert.Single(relay.Heard.OfType<LoginCmd>());
+        Assert.Single(relay.Received.OfType<LoginCmd>());
         relay.HarmNext<SendCheatCodeCmd>(Fault.ReplyLost);
         AssertEnds(AskForGift());
         AssertGifts(1);
@@ -506,6 +506,6 @@ public sealed class RequestTests : IDisposable
         var use = game.Run(() => RoutineRunner.StartProcess(
             Player.UseGeneralItemsOnlyAuto(wanted.Select(item => new ObjData { Type = ObjType.GeneralItem, Id = item.Id, Num = item.Num }))));
         PlayUntil(() => use.IsDone);
-        Assert.Equal([new UseGeneralItemCmd { ItemId = drink, ItemNum = 2 }], relay.Heard.OfType<UseGeneralItemCmd>());
+        Assert.Equal([new UseGeneralItemCmd { ItemId = drink, ItemNum = 2 }], relay.Received.OfType<UseGeneralItemCmd>());
     }
 }

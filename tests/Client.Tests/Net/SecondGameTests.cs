@@ -11,7 +11,7 @@ public class SecondGameTests
         var access = await game.Manager().ServerSettings.Find();
         using var second = new Player(game.Player.Tables, game.Host.RealTime, game.Host.Log);
         var login = second.Connect(access.Address, new(access.Secrets.FrameKey), game.Run(() => PlayerManager.Instance.LoginInfo.CreateCmd(access.Secrets)));
-        game.WaitForNews(() =>
+        game.WaitForPush(() =>
         {
             second.Update();
             return login.IsDone && game.Shows("OpenElsewhere");

@@ -69,7 +69,7 @@ public class ArenaMenuTests
     public void A_missing_card_has_no_row_and_opens_nothing()
     {
         using var game = PlayedGame.AtHome();
-        game.Ask(new StartPvpBattleCmd { TargetZovid = game.Ask(new GetPvpTargetCmd()).TargetInfo.Zovid, DeckId = 1 });
+        game.Send(new StartPvpBattleCmd { TargetZovid = game.Send(new GetPvpTargetCmd()).TargetInfo.Zovid, DeckId = 1 });
         using var relay = game.Intercept();
         relay.Answer = cmd => cmd is GetOtherPlayerInfoCmd ? cmd.CreateReply(Result.Ok) : null;
         game.OpenMenu<ArenaUI>();
@@ -87,7 +87,7 @@ public class ArenaMenuTests
     {
         using var game = PlayedGame.AtHome(Veteran.Prepare);
         var menu = game.OpenMenu<RankingSubMenu>(ranking => ranking.Set(RankingCaetory.Player));
-        int rank = game.Ask(new GetPvpRanksDataCmd()).MyRanking;
+        int rank = game.Send(new GetPvpRanksDataCmd()).MyRanking;
         Assert.Equal(["Trophies"], game.TextsIn("Category"));
         game.TapAndWait("ButtonJump");
         var list = game.Run(() => game.Find("List").Get<ListView>()!);

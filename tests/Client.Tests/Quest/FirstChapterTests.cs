@@ -13,7 +13,7 @@ public sealed class FirstChapterTests : IDisposable
     const int FirstQuest = 201, Boss = 210, Dungeon = 1101, BossLevel = 4;
 
     readonly PlayedGame game = PlayedGame.BeforeTutorial();
-    readonly Pupil pupil;
+    readonly TutorialBot pupil;
 
     public FirstChapterTests() => pupil = new(game);
 
@@ -62,12 +62,12 @@ public sealed class FirstChapterTests : IDisposable
     {
         do
         {
-            pupil.PlayUntil(() => !IsTold);
+            pupil.PlayUntil(() => !IsStoryShown);
             game.Step(2 * Playing.Rest);
-        } while (IsTold);
+        } while (IsStoryShown);
     }
 
-    bool IsTold => game.Shows<StoryStage>() || game.Shows<DialogImageTutorial>();
+    bool IsStoryShown => game.Shows<StoryStage>() || game.Shows<DialogImageTutorial>();
 
     void Press(params string[] names)
     {

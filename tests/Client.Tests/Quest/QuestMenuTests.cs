@@ -142,7 +142,7 @@ public class QuestMenuTests
 
         game.TapAndWait(TargetNames.EditButton);
         var editor = game.WaitFor<DeckEditMenu>();
-        game.Ask(new ExtendDeckCmd { Num = 1 });
+        game.Send(new ExtendDeckCmd { Num = 1 });
         game.Run(() => editor.MenuMgr.Back());
         game.Step(Playing.Rest);
         Assert.Equal(game.Player.CharaComp.MaxDeckId, pager.Source!.GetNumberOfCells(pager));

@@ -26,7 +26,7 @@ public sealed class AccountServiceTests : IDisposable
         service.Reply = (status, body);
         var configuration = service.Configure(secret);
         var identification = new NMBUserIdentification(new(configuration, deviceId: 1), configuration, new(folder, service.Game.Host.Log));
-        return service.Await<string>(done => identification.Get(asksAnew: false, id => done($"{id}"), error => done(error.GetReadableUniqueCode())));
+        return service.Await<string>(done => identification.Get(asksAgain: false, id => done($"{id}"), error => done(error.GetReadableUniqueCode())));
     }
 
     public static TheoryData<int, string, string> Failures => new()

@@ -45,7 +45,7 @@ public class ShopTests
     public void The_picker_ends_at_the_stock_and_what_cannot_be_bought_says_so()
     {
         using var game = PlayedGame.AtHome(player => player.BaseComp.FreeGem = 100);
-        game.Ask(new ShopPurchaseItemCmd { Id = Apple, Num = 3 });
+        game.Send(new ShopPurchaseItemCmd { Id = Apple, Num = 3 });
         int apples = game.Held(Apple);
         Open(game);
         game.TapAndWait("SubTabs/Tab2", $"Offer{GoldenTicket}/ButtonBuy");

@@ -12,7 +12,7 @@ public sealed class ChatTests : IDisposable
     static string[] Lines(PlayedGame game) =>
         game.Run(() => game.Host.Root.FindRunning<ChatList>()!.Rows.Where(row => !row.IsSendTime).Select(row => row.Data.ShownText).ToArray());
 
-    static void Await(PlayedGame game, params string[] lines) => game.WaitForNews(() => Lines(game).SequenceEqual(lines));
+    static void Await(PlayedGame game, params string[] lines) => game.WaitForPush(() => Lines(game).SequenceEqual(lines));
 
     static void Say(PlayedGame game, string text)
     {
@@ -27,7 +27,7 @@ public sealed class ChatTests : IDisposable
     {
         using var haru = PlayedGame.AtHome();
         haru.Manager().ServerSettings.Find = mio.Manager().ServerSettings.Find;
-        haru.LogInAnew();
+        haru.LogInAgain();
         Assert.True(mio.Shows("Label_chat_empty"));
         mio.TapAndWait("Ticker");
         haru.TapAndWait("ButtonChat");
@@ -60,8 +60,8 @@ public sealed class ChatTests : IDisposable
 
         mio.StopServer();
         mio.StartServer();
-        mio.LogInAnew();
-        haru.LogInAnew();
+        mio.LogInAgain();
+        haru.LogInAgain();
         Say(haru, "Back again");
         Await(mio, "<i>Hello", "Yay!", "Back again");
         Assert.Equal(Lines(mio), Lines(haru));
@@ -72,7 +72,7 @@ public sealed class ChatTests : IDisposable
     public void Opening_the_chat_restores_a_lost_connection()
     {
         mio.StopServer();
-        mio.WaitForNews(() => !mio.Manager().IsConnected);
+        mio.WaitForPush(() => !mio.Manager().IsConnected);
         mio.StartServer();
         mio.TapAndWait("ButtonChat");
         Assert.True(mio.Manager().IsConnected);
@@ -94,7 +94,7 @@ public sealed class ChatTests : IDisposable
         Say(mio, banned + new string('i', 200));
         mio.Answer("Label_chat_too_long", "ButtonOk");
         Assert.Equal(mio.Player.SystemConst.ChatMsgMaxLength, field.Text.Length);
-        Assert.Single(relay.Heard.OfType<SendChatMessageCmd>());
+        Assert.Single(relay.Received.OfType<SendChatMessageCmd>());
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class ChatTests : IDisposable
     {
         int[] stamps = [1, 2, 0];
         for (int i = 0; i < 30; i++)
-            mio.Ask(new SendChatMessageCmd { ContentType = i % 3 < 2 ? ChatContentType.Sticker : default, StickerValue = stamps[i % 3], Message = "Hi" });
+            mio.Send(new SendChatMessageCmd { ContentType = i % 3 < 2 ? ChatContentType.Sticker : default, StickerValue = stamps[i % 3], Message = "Hi" });
         mio.TapAndWait("ButtonChat");
         var list = mio.Find("Messages/Lines").Get<ListView>()!;
         var rows = mio.WaitFor<ChatList>().Rows;
@@ -122,22 +122,22 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void The_chat_keeps_its_scroll_position_while_old_lines_are_removed()
     {
-        for (int i = 0; i < 100; i++) Hear($"{i}");
+        for (int i = 0; i < 100; i++) Receive($"{i}");
         mio.TapAndWait("ButtonChat");
         var list = mio.Find("Messages/Lines").Get<ListView>()!;
-        Hear("followed");
+        Receive("followed");
         Assert.Equal(list.Overflow, list.Offset);
 
         mio.Run(() => list.JumpTo(50));
         var rows = mio.WaitFor<ChatList>();
         var read = rows.Rows[50];
-        for (int i = 0; i < 5; i++) Hear("more");
+        for (int i = 0; i < 5; i++) Receive("more");
         Assert.Equal(read, rows.Rows[list.IndexAt(list.Offset.Y + 1)]);
         mio.Step(2.5);
         mio.TapAndWait("ButtonNewMessage");
         Assert.Equal(list.Overflow, list.Offset);
 
-        void Hear(string message) => mio.Run(() =>
+        void Receive(string message) => mio.Run(() =>
         {
             Player.SocialComp.AddNewChat(
                 new() { Zovid = 5, ChatChannel = ChatChannelType.FreeTalk, SendingTime = Player.CurrentServerTime, Message = message });

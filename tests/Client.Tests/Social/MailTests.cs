@@ -43,7 +43,7 @@ public class MailTests
     {
         using var game = WithLetters([Gift(ObjType.Iron, 100), Gift(ObjType.Chara, 3, NewHero)], [Gift(ObjType.Iron, 50), Gift(ObjType.Chara, 3, NewHero)]);
         int drink = game.Player.Tables.Core.General.Records.Values.First(item => item.IsRecover(RecoverItemEffectType.QUest_Over)).Id;
-        game.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddJunkMails, Param1 = 2, Param2 = (int)ObjType.GeneralItem, Param3 = drink, Param4 = 1 });
+        game.Send(new SendCheatCodeCmd { Type = CheatCodeType.AddJunkMails, Param1 = 2, Param2 = (int)ObjType.GeneralItem, Param3 = drink, Param4 = 1 });
         int stamina = game.Player.QuestComp.QuestStamina;
         game.TapAndWait("ButtonTakeAll", "ButtonYes");
 

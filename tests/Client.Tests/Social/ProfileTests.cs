@@ -35,7 +35,7 @@ public sealed class ProfileTests : IDisposable
     public void Another_player_without_a_picture_does_not_borrow_the_players_own()
     {
         int[] heroes = [.. game.Player.CharaComp.CharaList.Select(hero => hero.MasterId)];
-        game.Ask(new SetIconCmd { CharaMasterId = heroes[1] });
+        game.Send(new SetIconCmd { CharaMasterId = heroes[1] });
         game.OpenMenu<ProfileUI>(menu => menu.Setup(new OtherPlayerInfo()));
         Assert.Equal(heroes.Min(), Shown);
     }
@@ -44,7 +44,7 @@ public sealed class ProfileTests : IDisposable
     public void The_longest_name_is_shown_whole_in_the_profile_and_in_the_arena()
     {
         const string longest = "桜井花子の庭園物語薔薇組委員会長";
-        game.Ask(new ChangeNameCmd { Name = longest });
+        game.Send(new ChangeNameCmd { Name = longest });
         game.TapAndWait("ButtonProfile");
         AssertWhole("ProfileUI/Name");
         game.OpenMenu<ArenaUI>();

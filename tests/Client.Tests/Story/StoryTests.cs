@@ -100,7 +100,7 @@ public class StoryTests
         game.WaitFor(() => window.Text != first, "The next line");
 
         game.TapAndWait("ButtonAuto", "ButtonSound", "ButtonForward", "ButtonSound", "ButtonAuto");
-        game.WaitFor<SelectionButton>(longest: 1);
+        game.WaitFor<SelectionButton>(timeout: 1);
         game.TapAndWait("ButtonForward");
         Assert.Equal(0, sound.BgmVolume);
         Answer(game, 1);
@@ -176,7 +176,7 @@ public class StoryTests
         Assert.Contains(1, game.Manager().LocalData.TutorialTrigger);
 
         game.Tap("ButtonAuto");
-        game.WaitFor<ScenarioPlayerController>(longest: 600);
+        game.WaitFor<ScenarioPlayerController>(timeout: 600);
         Assert.Equal(209, game.Player.BaseComp.S1QuestId);
         Skip(game);
         game.WaitFor<Game.Battle.Results.BattleResultWin>();

@@ -18,10 +18,10 @@ public class TutorialTests
     static int Step(PlayedGame game) => game.Run(() => ParameterManager.Instance.TutorialParameter.Record?.Id ?? 0);
 
     /// <summary>What a player owns at the end when nothing has gone wrong.</summary>
-    static readonly Lazy<string> UndisturbedGains = new(() =>
+    static readonly Lazy<string> ExpectedInventory = new(() =>
     {
         using var game = Begin();
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         pupil.PlayUntil(() => pupil.IsDone);
         return Gains(game.Player);
     });
@@ -57,7 +57,7 @@ public class TutorialTests
         Assert.Equal(2, player.CityComp.GetBuilding(CityComponent.BaseId)!.Level);
         Assert.Equal(1, player.CityComp.GetBuildingNumByMasterId((int)BuildingType.Mine));
         Assert.Equal(1, player.CharaComp.CharaList.Sum(hero => hero.Level - player.Tables.Core.CharaRarity.GetFirstLevel(hero.Rarity)));
-        Assert.Equal(UndisturbedGains.Value, Gains(player));
+        Assert.Equal(ExpectedInventory.Value, Gains(player));
         game.Step(Playing.Rest);
         game.AssertFree();
         game.Tap(TargetNames.Character);
@@ -68,7 +68,7 @@ public class TutorialTests
     public void A_hasty_player_gets_from_the_title_to_the_last_words()
     {
         using var game = PlayedGame.BeforeTutorial();
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         List<string> chapters = [], subSteps = [];
         game.Host.Log.OnAddLog += line =>
         {
@@ -105,7 +105,7 @@ public class TutorialTests
     public void Every_arrow_is_in_view_and_clear_of_the_speech_and_no_step_is_given_up_for_slowness()
     {
         using var game = Begin();
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         int arrows = 0;
         while (!pupil.IsDone)
         {
@@ -123,7 +123,7 @@ public class TutorialTests
             var speech = game.Run(() => ScenarioManager.Instance.TutorialSpeech)!.Window.Node;
             foreach (var end in new[] { arrow.CanvasPosition, arrow.ToCanvas(new(0, 150)), target.ToCanvas(target.Middle) })
                 Assert.True(game.Host.Root.Contains(end) && !(speech.Parent!.Alpha > 0 && speech.Contains(end)), $"The arrow at {target}");
-            pupil.Act();
+            pupil.Step();
             game.Step(.1);
         }
         Assert.Equal(24, arrows);
@@ -139,15 +139,15 @@ public class TutorialTests
         using var relay = new Relay();
         using var game = AtStep(2, relay);
         relay.HarmNext<CollectResourceCmd>(Fault.ReplyLate);
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         game.EnterCity();
         game.WaitFor(() => pupil.Target is not null, "The arrow");
-        game.WaitsForAnswers = false;
-        pupil.Act();
+        game.WaitsForThreads = false;
+        pupil.Step();
         game.Step(10);
         Assert.True(SpinWait.SpinUntil(() => relay.Holding.IsCompleted, TimeSpan.FromMinutes(1)));
         relay.Release();
-        game.WaitsForAnswers = true;
+        game.WaitsForThreads = true;
         Assert.StartsWith("Fresh rice", game.WaitForLine().Text);
         Assert.Empty(game.Warnings);
     }
@@ -165,7 +165,7 @@ public class TutorialTests
             for (bool isDone = false; !isDone;)
             {
                 using var game = Begin(dataFolder: folder);
-                var pupil = new Pupil(game);
+                var pupil = new TutorialBot(game);
                 bool closes = false;
                 var ear = new Ear(game, report => closes |= tried.Add(report));
                 pupil.PlayUntil(() => closes || pupil.IsDone, ear.Listen);
@@ -186,7 +186,7 @@ public class TutorialTests
         game.Reroute(relay.Before);
         ConcurrentDictionary<string, bool> harmed = [];
         relay.Harm = cmd => cmd is not LoginCmd && harmed.TryAdd($"{cmd.Descriptor.Name} {cmd}", true) ? fault : Fault.None;
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         var ear = new Ear(game, _ => PlayerManager.Instance.Player.Disconnect());
         pupil.PlayUntil(() => pupil.IsDone, () =>
         {
@@ -202,7 +202,7 @@ public class TutorialTests
     public void Stray_presses_drags_and_keys_do_no_harm(int seed)
     {
         using var game = Begin();
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         var random = new Random(seed);
         // The margins of a wide window are hit too.
         Vector2 Anywhere() =>
@@ -236,7 +236,7 @@ public class TutorialTests
         using var relay = new Relay();
         using var game = AtStep(step, relay);
         relay.Answer = cmd => cmd.GetType() == refused ? cmd.CreateReply(Result.MasterDataError) : null;
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         pupil.PlayUntil(() => pupil.HasBox);
         relay.Answer = _ => null;
         game.Step(4);
@@ -251,7 +251,7 @@ public class TutorialTests
     public void A_lost_battle_is_fought_again()
     {
         using var game = AtStep(BattleStep);
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         pupil.PlayUntil(() => game.Host.Root.FindRunning<CoreGameController>() is { BlockInput: false });
         var battle = game.WaitFor<CoreGameController>();
         game.Run(() => battle.Playback.ChangeState(PlaybackState.Result)); // a battle that is not won counts as lost
@@ -264,7 +264,7 @@ public class TutorialTests
     public void Leaving_for_the_title_ends_the_step_and_the_garden_restarts_it()
     {
         using var game = AtStep(MirrorStep);
-        var pupil = new Pupil(game);
+        var pupil = new TutorialBot(game);
         pupil.PlayUntil(() => pupil.Target is not null);
         game.Run(() => PlayerManager.Instance.LogOut());
         game.WaitForTitle();
@@ -280,7 +280,7 @@ public class TutorialTests
             player.BaseComp.TutorialId = MirrorStep;
             player.CityComp.BuildingList.Single(thing => thing is { Category: BuildingCategoryType.Building, MasterId: (int)BuildingType.Gacha }).MasterId = 3;
         });
-        new Pupil(game).PlayUntil(() => game.Warnings.Count > 0);
+        new TutorialBot(game).PlayUntil(() => game.Warnings.Count > 0);
         Assert.Contains("the garden has no Gacha", game.Warnings.Single());
         Assert.StartsWith("Five of us", game.WaitForLine().Text);
     }

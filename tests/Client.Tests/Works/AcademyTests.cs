@@ -24,7 +24,7 @@ public class AcademyTests
 
         var list = game.Find("Researches/List").Get<ListView>()!;
         game.Run(() => list.Normalized = Vector2.One);
-        game.WaitFor(() => game.Player.IsDoneResearch(10001), "The end of the research", longest: 31);
+        game.WaitFor(() => game.Player.IsDoneResearch(10001), "The end of the research", timeout: 31);
         game.Step(.6);
 
         Assert.Equal(1, Messages(game, "Eureka"));

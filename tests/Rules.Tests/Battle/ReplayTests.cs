@@ -41,9 +41,9 @@ public class ReplayTests
     public void No_number_of_idle_inputs_makes_a_record_too_long()
     {
         var core = new BattleCore(Tables.Core, Quest(210, 3));
-        while (core.GameSet == GameSets.GoesOn)
+        while (core.GameSet == GameSets.Undecided)
         {
-            for (int i = 0; i < 1000 && core.GameSet == GameSets.GoesOn; i++)
+            for (int i = 0; i < 1000 && core.GameSet == GameSets.Undecided; i++)
             {
                 var plain = core.Board.Pieces.First(piece => !piece.IsSpecial);
                 core.TapPiece(plain.PosX, plain.PosY);

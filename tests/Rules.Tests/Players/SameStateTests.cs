@@ -75,8 +75,8 @@ public class SameStateTests
                 var reply = ways[way].Reply();
                 if (reply is OnTimeResetTriggeredReply) BeginDay(client); // the client notices a new day by itself
                 var changes = server.TakeChanges(reply);
-                changes.Pushes.ForEach(Hear);
-                Hear(reply);
+                changes.Pushes.ForEach(Receive);
+                Receive(reply);
                 foreach (var (kind, key, data) in changes.Rows)
                     if (data == null) disk.Remove((kind, key));
                     else disk[(kind, key)] = data;
@@ -87,7 +87,7 @@ public class SameStateTests
                 Assert.Equal(server.Save(), restarted.Save());
             }
 
-            void Hear(IMessage message) => client.Apply(message.Descriptor.Parser.ParseFrom(message.ToByteArray()));
+            void Receive(IMessage message) => client.Apply(message.Descriptor.Parser.ParseFrom(message.ToByteArray()));
         });
     }
 }

@@ -23,8 +23,8 @@ partial class DialogCoreContinue
         textNeedGems = price.Add("Need").FromTop(156, 0, 160, 120).Add<Label>();
         textHasGems = Root.Add("Owned").FromTop(DialogPanel.Inset, 386, TextWidth, 60).AddLabel(Styles.SoftBody);
 
-        btnNo = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_battle_give_up"));
-        btnYes = panel.AddAnswer("ButtonYes", Role.Primary);
+        btnNo = panel.AddButton("ButtonNo", Role.Secondary, Localize("Label_battle_give_up"));
+        btnYes = panel.AddButton("ButtonYes", Role.Primary);
     }
 
     void Show(int price, PlayerData player, bool gemsEnough)

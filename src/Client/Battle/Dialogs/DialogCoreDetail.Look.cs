@@ -5,7 +5,7 @@ partial class DialogCoreDetail
     protected const float Width = DialogPanel.Width - 2 * Left;
     const float Left = 60, Top = 80, PartGap = 28, CardInset = 32;
     /// <summary>The half row at the end shows that the list can be scrolled.</summary>
-    const float MostRowsSeen = 6.5f;
+    const float MaxRowsSeen = 6.5f;
 
     Button blocker = null!;
     DialogPanel panel = null!;
@@ -60,7 +60,7 @@ partial class DialogCoreDetail
     protected void Finish(string name, string[] buffs)
     {
         const float headingHeight = 56;
-        float listHeight = Math.Min(buffs.Length, MostRowsSeen) * DialogCoreDetailEffectCell.Step;
+        float listHeight = Math.Min(buffs.Length, MaxRowsSeen) * DialogCoreDetailEffectCell.Step;
         var effects = AddPart("Effects", headingHeight + listHeight);
         effects.Add("Heading").FromTop(0, 0, Width, 44).Add<Heading>().Text = Localize("Label_battle_effects");
         var list = effects.Add("Buffs").FromTop(-Look.Gap, headingHeight, Width + 2 * Look.Gap, listHeight).Add<ListView>();
@@ -72,6 +72,6 @@ partial class DialogCoreDetail
         parts.At(Left, Top);
         blocker.Node.At(Root.Size.X / 2, Root.Size.Y / 2, Canvas.Width, Canvas.Height);
         // A list that scrolls has to receive the finger and the wheel.
-        if (buffs.Length > MostRowsSeen) parts.MoveLast();
+        if (buffs.Length > MaxRowsSeen) parts.MoveLast();
     }
 }

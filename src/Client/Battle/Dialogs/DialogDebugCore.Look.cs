@@ -27,7 +27,7 @@ partial class DialogDebugCore
         panel = AddPanel(Height, Width);
         panel.Title = "Battle set-up";
         panel.HasClose = true;
-        ok = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Label_quest_start"));
+        ok = panel.AddButton("ButtonOk", Role.Primary, Localize("Label_quest_start"));
 
         mode = Root.Add("Mode").FromTop(Inset, 100, Room, SecondTabs.Height).Add<SecondTabs>();
         foreach (string kind in Enum.GetNames<CombatType>()) mode.AddTab(kind);

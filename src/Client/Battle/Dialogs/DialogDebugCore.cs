@@ -121,10 +121,10 @@ public sealed partial class DialogDebugCore : DialogBehaviour
         return new() { MasterId = id, Count = Read(row.Num, 0, MaxItemCount, $"Item {place + 1}: the count") };
     }
 
-    static int Read(InputField field, int least, int most, string what)
+    static int Read(InputField field, int min, int max, string what)
     {
         int? number = field.Number;
-        return number >= least && number <= most ? number.Value : throw new FormatException($"{what} must be {least} to {most}.");
+        return number >= min && number <= max ? number.Value : throw new FormatException($"{what} must be {min} to {max}.");
     }
 
     static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);

@@ -46,13 +46,13 @@ public sealed class ShootVfxBehavior(VfxBehaviorManager manager, string key, Sho
         float t = Math.Min(ElapsedTime / (data.MoveTime > 0 ? data.MoveTime : totalTime), 1);
         Place(Bezier2(data.Src, contPos, data.Target, t), TurnAlong(Vector2.Lerp(contPos - data.Src, data.Target - contPos, t)));
         if (View.Loops) Fade(totalTime - ElapsedTime);
-        if (t == 1) TellMoved();
+        if (t == 1) NotifyMoved();
         return ElapsedTime < totalTime;
     }
 
-    protected override void OnEnded() => TellMoved();
+    protected override void OnEnded() => NotifyMoved();
 
-    void TellMoved()
+    void NotifyMoved()
     {
         var callback = onMoved;
         onMoved = null;

@@ -18,7 +18,7 @@ public sealed class BeginPlayback : IState<CoreGameController>
             owner.Host.Log.Debug("シャッフル!!");
             return PlaybackState.Shuffle;
         }
-        if (owner.CurrentBattleResult.GameSet != GameSets.GoesOn) return PlaybackState.Result;
+        if (owner.CurrentBattleResult.GameSet != GameSets.Undecided) return PlaybackState.Result;
         return owner.CurrentBattleResult.IsWaveSet ? PlaybackState.Wave : PlaybackState.Idle;
     }
 }

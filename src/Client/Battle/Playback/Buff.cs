@@ -18,5 +18,5 @@ public sealed class Buff : IState<CoreGameController>
         owner.SkillVfx.PlayBuffs(owner.Fighters, () => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour));
     }
 
-    public override void End(CoreGameController owner) => owner.SweepEnemies();
+    public override void End(CoreGameController owner) => owner.RemoveBeatenEnemies();
 }

@@ -7,7 +7,7 @@ namespace Game.Battle.Playback;
 /// <summary>Base of the states that play a skill or an item: first its effect on the targets, then the numbers.</summary>
 public abstract class EffectState : IState<CoreGameController>
 {
-    public override void End(CoreGameController owner) => owner.SweepEnemies();
+    public override void End(CoreGameController owner) => owner.RemoveBeatenEnemies();
 
     protected static void ShowNumbers(CoreGameController owner, BattleEffectResult result)
     {
@@ -25,11 +25,11 @@ public abstract class EffectState : IState<CoreGameController>
             if (own.HpChange < 0) owner.VfxBehaviorManager.Play(VfxKey.EnemyHit(result.SkillUser.Color), view.Center);
             if (view.Chara.IsHero != result.SkillUser.IsHero && (own.IsMissed || !own.IsHit && own.MpChange == 0)) owner.Miss(view);
         }
-        if (result.IsGetCounter || result.IsGetReflect) TakeBack(owner, result);
+        if (result.IsGetCounter || result.IsGetReflect) ShowReturnedDamage(owner, result);
         end();
     }
 
-    static void TakeBack(CoreGameController owner, BattleSkillResult result)
+    static void ShowReturnedDamage(CoreGameController owner, BattleSkillResult result)
     {
         if (owner.ViewOf(result.SkillUser) is not { } user) return;
         int damage = user.HP - result.UserHp;

@@ -15,10 +15,10 @@ public sealed class EnemyAttack : IState<CoreGameController>
         Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.EnemiesBehaviour),
             end => attacker.Action(defender, end),
             end => Strike(owner, result, attacker, defender, end),
-            end => ShowAnswers(owner, result, attacker, end));
+            end => ShowCounterattacks(owner, result, attacker, end));
     }
 
-    public override void End(CoreGameController owner) => owner.SweepEnemies();
+    public override void End(CoreGameController owner) => owner.RemoveBeatenEnemies();
 
     static void Strike(CoreGameController owner, BattleEnemyAttackResult result, DisplayEnemy attacker, DisplayHero defender, Action end)
     {
@@ -28,7 +28,7 @@ public sealed class EnemyAttack : IState<CoreGameController>
     }
 
     /// <summary>Shows the counterattack on the attacker, and the damage that the team shared.</summary>
-    static void ShowAnswers(CoreGameController owner, BattleEnemyAttackResult result, DisplayEnemy attacker, Action end)
+    static void ShowCounterattacks(CoreGameController owner, BattleEnemyAttackResult result, DisplayEnemy attacker, Action end)
     {
         if (result.CounterDamage > 0) owner.Damage(attacker, result.CounterDamage);
         owner.Share(result.Sharers, result.Damage);

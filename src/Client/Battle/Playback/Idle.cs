@@ -23,7 +23,7 @@ public sealed class Idle : IState<CoreGameController>
             view.Report();
             view.Check();
         }
-        owner.SweepEnemies();
+        owner.RemoveBeatenEnemies();
         owner.SetPiecesAtkUp(show: false);
         owner.ShowTargets();
     }

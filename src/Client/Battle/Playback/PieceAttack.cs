@@ -22,10 +22,10 @@ public sealed class PieceAttack : IState<CoreGameController>
         Async.Waterflow(() => owner.Playback.ChangeState(PlaybackState.RespawnSpawned),
             end => Shoot(owner, attacks, end),
             end => owner.SkillVfx.PlayReactions(hits, end),
-            end => ShowAnswers(owner, hits, end));
+            end => ShowCounterattacks(owner, hits, end));
     }
 
-    public override void End(CoreGameController owner) => owner.SweepEnemies();
+    public override void End(CoreGameController owner) => owner.RemoveBeatenEnemies();
 
     static void Shoot(CoreGameController owner, IReadOnlyList<BattlePieceAttack> attacks, Action end)
     {
@@ -75,7 +75,7 @@ public sealed class PieceAttack : IState<CoreGameController>
     }
 
     /// <summary>Shows the counterattacks on the heroes, and the damage that the enemies shared.</summary>
-    static void ShowAnswers(CoreGameController owner, List<BattleCombatPieceResult> hits, Action end)
+    static void ShowCounterattacks(CoreGameController owner, List<BattleCombatPieceResult> hits, Action end)
     {
         foreach (var hit in hits) owner.Counter(hit);
         foreach (var hit in hits) owner.Share(hit.Sharers, hit.Damage);

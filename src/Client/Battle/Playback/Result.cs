@@ -9,20 +9,20 @@ namespace Game.Battle.Playback;
 public sealed class Result : IState<CoreGameController>
 {
     /// <summary>Seconds for the last enemy to fall, and for its rewards to fly to their counters.</summary>
-    const double Aftermath = .8;
+    const double SettleTime = .8;
 
     public override void Begin(CoreGameController owner)
     {
         CoreGameController.ScenixRaycastReciever(true);
         owner.SetGameSpeed();
         if (owner.IsWon)
-            foreach (var hero in owner.HeroDict.Values) hero.Rejoice();
-        owner.StartRoutine(Conclude(owner));
+            foreach (var hero in owner.HeroDict.Values) hero.PlayVictory();
+        owner.StartRoutine(ShowEnd(owner));
     }
 
-    static IEnumerator<Wait> Conclude(CoreGameController owner)
+    static IEnumerator<Wait> ShowEnd(CoreGameController owner)
     {
-        yield return Wait.Seconds(Aftermath);
+        yield return Wait.Seconds(SettleTime);
         // The dialog that asks whether to give up may still be open.
         yield return Wait.Until(() => !owner.GetDialogManager().HasDialog);
         if (owner.IsRetired) yield break;
@@ -73,7 +73,7 @@ public sealed class Result : IState<CoreGameController>
     {
         var menu = Show<BattleResultWin>(owner);
         if (!CommandStepService.IsWaiting) menu.OfferRetry(owner.Retry);
-        menu.Set(owner.IsPractice ? Spoils.OfPractice(owner.BattleCore) : Spoils.OfHeldQuest());
+        menu.Set(owner.IsPractice ? BattleRewards.OfPractice(owner.BattleCore) : BattleRewards.OfCurrentQuest());
         CommandStepService.Next(StepReport.WinAccepted);
         // The winning hit may also have beaten the last hero.
         if (owner.RandomHero(aliveOnly: true) is not { } hero) return;

@@ -6,7 +6,7 @@ namespace Game.Battle.Playback;
 public sealed class Wave : IState<CoreGameController>
 {
     /// <summary>Seconds for the last enemy of the previous wave to fall, and for the player to read the damage.</summary>
-    const double Aftermath = .4;
+    const double SettleTime = .4;
 
     int currentWave;
 
@@ -21,7 +21,7 @@ public sealed class Wave : IState<CoreGameController>
         }
         currentWave++;
         if (currentWave == 1) Announce(owner);
-        else owner.Node.DoSequence().Interval(Aftermath).Call(() => Announce(owner));
+        else owner.Node.DoSequence().Interval(SettleTime).Call(() => Announce(owner));
     }
 
     void Announce(CoreGameController owner) =>

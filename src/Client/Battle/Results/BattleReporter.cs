@@ -11,7 +11,7 @@ public sealed class BattleReporter(CoreGameController battle)
     DialogManager Dialogs => battle.GetDialogManager();
 
     /// <summary>The text that says what is lost if the player gives up sending the report.</summary>
-    string? Stake => battle.IsWon ? "Label_battle_win_at_stake" : null;
+    string? LossTextId => battle.IsWon ? "Label_battle_win_at_stake" : null;
 
     /// <summary>Tracks an event of a quest, with the quest's id as the first parameter. Duels are not tracked.</summary>
     public void Track(string name, params (string Name, object Value)[] parameters)
@@ -92,18 +92,18 @@ public sealed class BattleReporter(CoreGameController battle)
     void Report<TReply>(ICmd<TReply> cmd, Func<TReply, Verdict> getVerdict, Action onAccepted) where TReply : class, IReply, new() =>
         Send(cmd, request =>
         {
-            if (request.IsError) OfferAgain(request.Result, () => Report(cmd, getVerdict, onAccepted));
-            else if (getVerdict(request.ResponseData!) == Verdict.Cheating) TellNotCounted();
+            if (request.IsError) OfferReportRetry(request.Result, () => Report(cmd, getVerdict, onAccepted));
+            else if (getVerdict(request.ResponseData!) == Verdict.Cheating) ShowNotCounted();
             else onAccepted();
         });
 
     /// <summary>Tells the player that the battle did not count. The server has closed it and paid nothing, so no reward may be shown.</summary>
-    void TellNotCounted() => Dialogs.CreateOkDialog("", Localize("Label_battle_not_counted"), CoreGameController.Leave);
+    void ShowNotCounted() => Dialogs.CreateOkDialog("", Localize("Label_battle_not_counted"), CoreGameController.Leave);
 
-    void OfferAgain(Result refusal, Action sendAgain) =>
-        Dialogs.CreateRetryDialog("", GetErrorMessage(refusal), Stake, sendAgain, CoreGameController.Leave, "Label_battle_leave");
+    void OfferReportRetry(Result refusal, Action sendAgain) =>
+        Dialogs.CreateRetryDialog("", GetErrorMessage(refusal), LossTextId, sendAgain, CoreGameController.Leave, "Label_battle_leave");
 
     /// <summary>Sends a report. The callback does not run if the player has given up a broken connection and is returning to the title.</summary>
     void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new() =>
-        cmd.RequestResult(Dialogs, Stake).Finally(battle, onEnd);
+        cmd.RequestResult(Dialogs, LossTextId).Finally(battle, onEnd);
 }

@@ -7,7 +7,7 @@ public sealed partial class BattleResultLose : ResultMenu
     {
         base.OnUiAwake();
         Ok.Node.Active = Player.BaseComp.IsTutorialFinished;
-        LayAnswers();
+        ArrangeButtons();
     }
 
     public void SetCharacter(int heroId) => hero.Show(heroId, "lose");

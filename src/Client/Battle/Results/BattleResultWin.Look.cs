@@ -7,7 +7,7 @@ namespace Game.Battle.Results;
 partial class BattleResultWin
 {
     const float Middle = Canvas.Width / 2, CardWidth = Canvas.Width - 2 * Look.Margin, CardsEnd = 1672, CardGap = 28, Inset = 24;
-    const float ConditionStep = 98, GainStep = 325, FindStep = 172, TallestHero = 860, LowestGround = 1520, ShoutHeight = 200;
+    const float ConditionStep = 98, GainStep = 325, FindStep = 172, MaxHeroHeight = 860, MaxGroundY = 1520, ShoutHeight = 200;
     const int FindsInRow = 5, FindRowsSeen = 2;
 
     readonly List<ConditionRow> conditions = [];
@@ -35,16 +35,16 @@ partial class BattleResultWin
     }
 
     /// <summary>Places the cards above the buttons, as high as their contents need. The hero gets the remaining room.</summary>
-    void Lay(Spoils spoils)
+    void Lay(BattleRewards spoils)
     {
         float top = CardsEnd + CardGap;
-        if (spoils.Exp + spoils.Iron + spoils.Rice + spoils.Finds.Count > 0) top = AddRewards(spoils, top - CardGap);
+        if (spoils.Exp + spoils.Iron + spoils.Rice + spoils.Items.Count > 0) top = AddRewards(spoils, top - CardGap);
         if (spoils.Stars.Count > 0) top = SetupConditions(spoils.Stars, top - CardGap);
 
-        top = Math.Min(top, LowestGround);
+        top = Math.Min(top, MaxGroundY);
         float feet = top - 18;
         float room = feet - ShoutHeight - 30;
-        float heroHeight = Math.Min(room, TallestHero);
+        float heroHeight = Math.Min(room, MaxHeroHeight);
         hero.Node.At(Middle, feet - heroHeight / 2, 0, heroHeight);
         shout.Node.At(Middle, 22 + ShoutHeight / 2 + (room - heroHeight) * .7f);
         rays.Node.At(Middle, feet - heroHeight / 2);
@@ -76,12 +76,12 @@ partial class BattleResultWin
     }
 
     /// <returns>The top of the card.</returns>
-    float AddRewards(Spoils spoils, float end)
+    float AddRewards(BattleRewards spoils, float end)
     {
         (Symbol Symbol, int Amount)[] all = [(Symbols.Experience, spoils.Exp), (Symbols.Iron, spoils.Iron), (Symbols.Rice, spoils.Rice)];
         var gained = all.Where(gain => gain.Amount > 0).ToArray();
         float gainsHeight = gained.Length > 0 ? Inset + GainTray.Height : 0;
-        float findsHeight = Math.Min(FindRowsSeen, GridLayout.RowsFor(spoils.Finds.Count, FindsInRow)) * FindStep;
+        float findsHeight = Math.Min(FindRowsSeen, GridLayout.RowsFor(spoils.Items.Count, FindsInRow)) * FindStep;
         float height = gainsHeight + findsHeight + Inset + 4;
         var card = AddCard("Rewards", end, height);
 
@@ -95,7 +95,7 @@ partial class BattleResultWin
         if (spoils.Exp > 0) experience = gains[0].AddLevel(spoils.ExpBefore);
 
         drops = card.Add("Finds").FromTop(Inset, gainsHeight + 14, CardWidth - 2 * Inset, findsHeight).Add<ListView>();
-        drops.Show<FindCell>(spoils.Finds.Count, FindStep, (cell, i) => cell.Set(spoils.Finds[i], isSeen: i < findsShown), FindsInRow);
+        drops.Show<FindCell>(spoils.Items.Count, FindStep, (cell, i) => cell.Set(spoils.Items[i], isSeen: i < findsShown), FindsInRow);
         card.Add("Bar").FromTop(CardWidth - Inset, gainsHeight + 22, ScrollBar.Width, findsHeight - 16).Add<ScrollBar>().View = drops;
         return end - height;
     }

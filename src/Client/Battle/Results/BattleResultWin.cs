@@ -13,14 +13,14 @@ public sealed partial class BattleResultWin : ResultMenu
     /// <summary>
     /// Shows the rewards. The tutorial has not explained stars yet and points at the button that leads on, so the stars are left out.
     /// </summary>
-    public void Set(Spoils spoils)
+    public void Set(BattleRewards spoils)
     {
         if (CommandStepService.IsWaiting) spoils = spoils with { Stars = [] };
-        if (spoils.IsSkipped) findsShown = spoils.Finds.Count;
+        if (spoils.IsSkipped) findsShown = spoils.Items.Count;
         Lay(spoils);
         foreach (var (star, row) in spoils.Stars.Zip(conditions))
             if (star.IsWon && !star.IsNew) row.LightAtOnce();
-        StartRoutine(spoils.IsSkipped ? ShowAtOnce() : HandOver(spoils));
+        StartRoutine(spoils.IsSkipped ? ShowAtOnce() : PlayRewards(spoils));
         CommandStepService.Offer(Ok.Node);
         CommandStepService.Next(StepReport.WinScreenOpened);
     }
@@ -38,7 +38,7 @@ public sealed partial class BattleResultWin : ResultMenu
         if (experience.Level > levelBefore) yield return StartRoutine(Celebrate(experience));
     }
 
-    IEnumerator<Wait> HandOver(Spoils spoils)
+    IEnumerator<Wait> PlayRewards(BattleRewards spoils)
     {
         yield return Wait.Seconds(FirstPause);
         foreach (var (star, row) in spoils.Stars.Zip(conditions))
@@ -58,7 +58,7 @@ public sealed partial class BattleResultWin : ResultMenu
             if (experience.Level > levelBefore) yield return StartRoutine(Celebrate(experience));
         }
 
-        while (findsShown < spoils.Finds.Count)
+        while (findsShown < spoils.Items.Count)
         {
             // Items below the visible part of the list need no animation.
             if (drops.Find(findsShown++) is not FindCell cell) continue;

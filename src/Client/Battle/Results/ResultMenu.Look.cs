@@ -2,7 +2,7 @@ namespace Game.Battle.Results;
 
 partial class ResultMenu
 {
-    const float AnswersTop = 1726, AnswerWidth = 450, OnlyAnswerWidth = 500, AnswerInset = 60;
+    const float ButtonsTop = 1726, AnswerWidth = 450, OnlyAnswerWidth = 500, AnswerInset = 60;
 
     GelButton retry = null!;
 
@@ -18,22 +18,22 @@ partial class ResultMenu
     {
         base.Build();
         BuildPicture();
-        Ok = AddAnswer("ButtonOk", "Common_btn_ok", isMain: !IsRetryLikely);
-        retry = AddAnswer("ButtonRetry", IsRetryLikely ? "Label_battle_try_again" : "Label_battle_again", isMain: IsRetryLikely);
+        Ok = AddButton("ButtonOk", "Common_btn_ok", isMain: !IsRetryLikely);
+        retry = AddButton("ButtonRetry", IsRetryLikely ? "Label_battle_try_again" : "Label_battle_again", isMain: IsRetryLikely);
         retry.Node.Active = false;
-        LayAnswers();
+        ArrangeButtons();
     }
 
-    GelButton AddAnswer(string name, string textId, bool isMain) =>
+    GelButton AddButton(string name, string textId, bool isMain) =>
         Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
 
-    protected void LayAnswers()
+    protected void ArrangeButtons()
     {
         foreach (var answer in new[] { Ok, retry })
         {
             float left = answer.Role == Role.Primary ? Canvas.Width - AnswerInset - AnswerWidth : AnswerInset;
-            if (Ok.Node.Active && retry.Node.Active) answer.Node.FromTop(left, AnswersTop, AnswerWidth, GelButton.Large);
-            else answer.Node.FromTop((Canvas.Width - OnlyAnswerWidth) / 2, AnswersTop, OnlyAnswerWidth, GelButton.Large);
+            if (Ok.Node.Active && retry.Node.Active) answer.Node.FromTop(left, ButtonsTop, AnswerWidth, GelButton.Large);
+            else answer.Node.FromTop((Canvas.Width - OnlyAnswerWidth) / 2, ButtonsTop, OnlyAnswerWidth, GelButton.Large);
         }
     }
 }

@@ -19,6 +19,6 @@ public abstract partial class ResultMenu : MenuUIBase
     {
         retry.OnClickExt(onRetry, UiSound.Select);
         retry.Node.Active = true;
-        LayAnswers();
+        ArrangeButtons();
     }
 }

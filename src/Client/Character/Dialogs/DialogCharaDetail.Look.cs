@@ -6,7 +6,7 @@ partial class DialogCharaDetail
 {
     const float Width = 960, Height = 1590, Edge = 50, WindowTop = 84, WindowHeight = 780, Radius = 30;
     /// <summary>With more heroes than this, a number replaces the dots, which would not fit.</summary>
-    const int MostDots = 18;
+    const int MaxDots = 18;
 
     DialogPanel panel = null!;
     CharaStage stage = null!;
@@ -38,7 +38,7 @@ partial class DialogCharaDetail
         pageText = dots.Node.AddLabel(Styles.Body);
         cvText = Root.Add("Voice").At(Width / 2, 992, inner, 44).AddLabel(Styles.SoftSmall);
         numbers = Root.Add("Numbers").FromTop(Edge + 6, 1036, inner - 12, 300).Add<CharaNumbers>();
-        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okBtn = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
     void Show(CharaData chara, CharacterTableRecord hero)
@@ -48,7 +48,7 @@ partial class DialogCharaDetail
         gradeIcon.Set(chara.CharaRank);
         emblem.Drawing = new Emblem(hero.Attribute);
         rarity.Set(chara.Rarity);
-        bool hasDots = charaDataList.Count <= MostDots;
+        bool hasDots = charaDataList.Count <= MaxDots;
         dots.Drawing = hasDots ? new Dots(charaDataList.Count, charaIndex) : null;
         pageText.Text = hasDots ? "" : $"{charaIndex + 1}/{charaDataList.Count}";
         cvText.Text = CharaTexts.Voice(hero);

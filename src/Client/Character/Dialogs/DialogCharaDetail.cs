@@ -19,7 +19,7 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
 
     /// <summary>Shows the heroes among some rewards. Each has the highest values that are possible with the given number of stars.</summary>
     public void Set(IEnumerable<ObjData> entries, int defaultIndex = 0) =>
-        Set([.. entries.Where(entry => entry.Type == ObjType.Chara).Select(AtHisBest)], defaultIndex);
+        Set([.. entries.Where(entry => entry.Type == ObjType.Chara).Select(AtMaximum)], defaultIndex);
 
     public void Set(IReadOnlyList<CharaData> characters, int defaultIndex = 0)
     {
@@ -28,7 +28,7 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
         SetCharaIndex(defaultIndex);
     }
 
-    static CharaData AtHisBest(ObjData entry)
+    static CharaData AtMaximum(ObjData entry)
     {
         int rarity = Math.Clamp(entry.Num, 1, CharacterUtility.GetCharaMaxRarity(Tables.Core)), rank = CharacterUtility.GetCharaMaxRank(Tables);
         return new() { MasterId = entry.Id, Rarity = rarity, CharaRank = rank, Level = Tables.Chara.GetCharaMaxLevel(rarity, rank) };

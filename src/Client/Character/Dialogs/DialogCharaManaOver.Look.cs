@@ -19,8 +19,8 @@ partial class DialogCharaManaOver
         symbol = Root.Add("Mana");
         symbol.AddSketch(Symbols.Mana);
         toCharaMenuBtn = Root.Add("ButtonHeroes").At(Middle, 346, Inner, GelButton.Large).AddButton(Role.Primary, Localize("Label_mana_spend"));
-        closeBtn = panel.AddAnswer("ButtonCancel", Role.Secondary, Localize("Label_cancel"));
-        useBtn = panel.AddAnswer("ButtonUse", Role.Danger, Localize("Label_mana_anyway"));
+        closeBtn = panel.AddButton("ButtonCancel", Role.Secondary, Localize("Label_cancel"));
+        useBtn = panel.AddButton("ButtonUse", Role.Danger, Localize("Label_mana_anyway"));
     }
 
     void ShowLoss(int mana)

@@ -22,8 +22,8 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
         materials = Root.Add("Materials").FromTop(Edge, 110, Width - 2 * Edge + 12, CostItemRows.Height).Add<CostItemRows>();
         rice = Root.Add("Rice").FromTop((Width - RiceWidth) / 2, 376, RiceWidth, Cost.Height).Add<Cost>();
         gain = Root.Add("Gain").FromTop(Edge, 466, Width - 2 * Edge, 56).AddLabel(Styles.Large);
-        noBtn = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Label_growth_not_yet"));
-        yesBtn = panel.AddAnswer("ButtonYes", Role.Primary, CharaStrengthMode.RarityUp.Description());
+        noBtn = panel.AddButton("ButtonNo", Role.Secondary, Localize("Label_growth_not_yet"));
+        yesBtn = panel.AddButton("ButtonYes", Role.Primary, CharaStrengthMode.RarityUp.Description());
     }
 
     protected override void Init() => noBtn.OnClickExt(CloseDialog, UiSound.Cancel);

@@ -25,7 +25,7 @@ public sealed class DialogSkillDesc : DialogBehaviour
         skillIcon = Root.Add("Icon").Add<Picture>();
         skillDesc = Root.Add("Text").FromTop(0, 0, TextWidth, 0).AddLabel(Styles.Large);
         skillDesc.Wraps = true;
-        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okBtn = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
     protected override void Init() => okBtn.OnClickExt(CloseDialog, UiSound.Select);

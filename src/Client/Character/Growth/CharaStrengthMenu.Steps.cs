@@ -11,7 +11,7 @@ partial class CharaStrengthMenu
     {
         if (mode == CharaStrengthMode.LevelUp && Chara.Level >= Player.GetCharaMaxLevel(Chara)) ShowPopupMsg(GetCapTextId());
         if (Player.CheckGrowth(Chara, mode) != Result.Ok) return;
-        Occupy(mode switch
+        RunBlocking(mode switch
         {
             CharaStrengthMode.LevelUp => DoLevelUp(cheers: 1, onAccepted: () => CommandStepService.Next(StepReport.LevelUpAccepted)),
             CharaStrengthMode.RankUp => DoRankUp(),
@@ -31,7 +31,7 @@ partial class CharaStrengthMenu
     void OnLevelupBtnPressed()
     {
         if (!Player.BaseComp.IsTutorialFinished) return;
-        if (Player.CheckGrowth(Chara, mode) == Result.Ok && mode == CharaStrengthMode.LevelUp) Occupy(OnLevelUpNoStop());
+        if (Player.CheckGrowth(Chara, mode) == Result.Ok && mode == CharaStrengthMode.LevelUp) RunBlocking(OnLevelUpNoStop());
         else OnStrengthBtnClicked();
     }
 
@@ -80,7 +80,7 @@ partial class CharaStrengthMenu
         if (request.IsError) yield break;
         yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () =>
         {
-            GrowGreatly(Words.RankUpDone, VoiceType.Awake);
+            CelebrateGrowth(Words.RankUpDone, VoiceType.Awake);
             gradeIcon.Node.DoPop(1.8f, .4);
         }));
     }
@@ -95,12 +95,12 @@ partial class CharaStrengthMenu
         yield return StartRoutine(StrengthUI.OnStrength(spineDrawer.Spine, () =>
         {
             StartRoutine(charaStatusPanel.Rarity.PlayRarityUpAnim(Chara.Rarity));
-            GrowGreatly(Words.StarUpDone, VoiceType.Ascension);
+            CelebrateGrowth(Words.StarUpDone, VoiceType.Ascension);
         }));
     }
 
     /// <summary>Shows and celebrates a new rank or star.</summary>
-    void GrowGreatly(string textId, VoiceType voice)
+    void CelebrateGrowth(string textId, VoiceType voice)
     {
         Grow(cheers: 2, TriumphRoom);
         FadeInStep();

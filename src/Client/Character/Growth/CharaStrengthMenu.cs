@@ -24,16 +24,16 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     {
         bar.Back.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
         bar.Close.OnClickExt(OnCloseBtnClicked, UiSound.Cancel);
-        btnInfo.OnClickExt(() => Tell(Explanations[(int)mode].Title, Explanations[(int)mode].Text), UiSound.Select);
-        btnStory.OnClickExt(() => Tell(Words.StoryToTell, Kind.DescId), UiSound.Select);
-        btnLook.OnClickExt(() => Occupy(ShowLarge()), UiSound.Select);
-        btnPrevChara.OnClickExt(() => Occupy(Turn(-1)), UiSound.Select);
-        btnNextChara.OnClickExt(() => Occupy(Turn(1)), UiSound.Select);
+        btnInfo.OnClickExt(() => ShowMessage(Explanations[(int)mode].Title, Explanations[(int)mode].Text), UiSound.Select);
+        btnStory.OnClickExt(() => ShowMessage(Words.StoryToTell, Kind.DescId), UiSound.Select);
+        btnLook.OnClickExt(() => RunBlocking(ShowLarge()), UiSound.Select);
+        btnPrevChara.OnClickExt(() => RunBlocking(Turn(-1)), UiSound.Select);
+        btnNextChara.OnClickExt(() => RunBlocking(Turn(1)), UiSound.Select);
         btnLookClose.OnClickExt(() => btnLookClose.Node.Active = false, UiSound.Cancel);
         btnStrength.OnClickExt(OnStrengthBtnClicked, UiSound.Select);
         charaStatusPanel.Numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(DlgMgr, Kind.ActiveSkillId(Chara.Rarity)), UiSound.Select);
         tabs.OnSelected(index => SetStrengthMode((CharaStrengthMode)index));
-        spineDrawer.Dragged += by => Occupy(Turn(by));
+        spineDrawer.Dragged += by => RunBlocking(Turn(by));
         btnStrength.LongPresses.Listen(this, _ => OnLevelupBtnPressed());
         spineDrawer.Lock = !Player.BaseComp.IsTutorialFinished;
         CommandStepService.Next(StepReport.GrowthOpened);
@@ -68,7 +68,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     }
 
     /// <summary>Plays an animation, and blocks the controls until it has ended.</summary>
-    void Occupy(IEnumerator<Wait> work)
+    void RunBlocking(IEnumerator<Wait> work)
     {
         if (controls.Interactable) StartRoutine(Run());
 
@@ -123,7 +123,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         ui.Interactable = true;
     }
 
-    void Tell(string titleId, string textId) => DlgMgr.CreateDialog<DialogCharaStory>(dialog => dialog.Set(Localize(titleId), Localize(textId)));
+    void ShowMessage(string titleId, string textId) => DlgMgr.CreateDialog<DialogCharaStory>(dialog => dialog.Set(Localize(titleId), Localize(textId)));
 
     void OnCloseBtnClicked()
     {

@@ -6,11 +6,11 @@ namespace Game.Character;
 public sealed class CharacterSpineDrawer : TouchArea
 {
     const float SlideWay = 420, MoveTime = .5f;
-    const float LargeFeet = 1500, MostWheelZoom = 1.3f, WheelStep = .05f;
+    const float LargeFeet = 1500, MaxWheelZoom = 1.3f, WheelStep = .05f;
     /// <summary>How far the hero moves down for each whole step of zoom, which keeps the hat visible.</summary>
     const float WheelSink = 700;
     /// <summary>The number of taps after which the hero complains.</summary>
-    const int TiresomeTap = 10;
+    const int AnnoyedTapCount = 10;
     /// <summary>The number of heroes to each side that are loaded in advance.</summary>
     const int Neighbours = 2;
 
@@ -94,7 +94,7 @@ public sealed class CharacterSpineDrawer : TouchArea
     }
 
     void PlayCharaVoice() =>
-        heroes[CurrentIndex].PlayVoice(++tapNum < TiresomeTap ? VoiceType.Etc1 + Host.Random.Next(3) : VoiceType.Etc4, interrupts: true);
+        heroes[CurrentIndex].PlayVoice(++tapNum < AnnoyedTapCount ? VoiceType.Etc1 + Host.Random.Next(3) : VoiceType.Etc4, interrupts: true);
 
     protected override bool TakesDrag(Finger finger) => !Lock && Math.Abs(finger.At.X - finger.Start.X) >= Touches.DragThreshold;
 
@@ -103,7 +103,7 @@ public sealed class CharacterSpineDrawer : TouchArea
     protected override bool OnWheel(Vector2 at, float steps)
     {
         if (!canChangeSpineSize) return false;
-        wheelZoom = Math.Clamp(wheelZoom + steps * WheelStep, 1, MostWheelZoom);
+        wheelZoom = Math.Clamp(wheelZoom + steps * WheelStep, 1, MaxWheelZoom);
         Place((LargeFeet + (wheelZoom - 1) * WheelSink, largeZoom * wheelZoom));
         return true;
     }

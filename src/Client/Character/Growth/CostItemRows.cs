@@ -8,7 +8,7 @@ public sealed class CostItemRows : Component
     public const float Height = 2 * IconSize + Look.Gap;
     const float IconSize = 112;
     /// <summary>The greatest width of an item. In a wider place, the icon and its numbers would not be centred.</summary>
-    const float Widest = 300;
+    const float MaxWidth = 300;
 
     readonly List<(CostItemInfoUI Item, int Column)> shown = [];
 
@@ -34,7 +34,7 @@ public sealed class CostItemRows : Component
             {
                 float x = Node.Size.X / 2 + (column - (row.Length - 1) / 2f) * width;
                 float y = Height / 2 + (line - (rows.Length - 1) / 2f) * (IconSize + Look.Gap);
-                shown.Add((Node.Add("Material").At(x, y, Math.Min(width - 8, Widest), IconSize).Add<CostItemInfoUI>(), column));
+                shown.Add((Node.Add("Material").At(x, y, Math.Min(width - 8, MaxWidth), IconSize).Add<CostItemInfoUI>(), column));
             }
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class SelectBuildingCellView : ListCell
     {
         if (data is not { IsPossible: true } card) return;
         var construction = new UpgradeBuildingCmd { Category = card.Type, MasterId = card.Id };
-        if (card.Type == BuildingCategoryType.Building && CityBase.TellIfBuildersAreBusy(construction, Words.NewBuilding)) return;
+        if (card.Type == BuildingCategoryType.Building && CityBase.WarnIfBuildersAreBusy(construction, Words.NewBuilding)) return;
         if (card.Price is { Type: ObjType.FreeGem } gems) dialogManager.CreateUseGemConfirm("BUD_DECORATION_BUILD", gems.Num, () => onSelect(card));
         else if (card.Price is { } price && !IsEnough) dialogManager.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(price.Type, price.Num));
         else onSelect(card);

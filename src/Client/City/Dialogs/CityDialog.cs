@@ -6,7 +6,7 @@ namespace Game.City;
 public abstract class CityDialog : DialogBehaviour
 {
     /// <summary>The highest position of the keeper. Behind a very tall panel the keeper stands lower, so that the hat stays on the screen.</summary>
-    const float HighestKeeper = 190;
+    const float MaxKeeperHeight = 190;
 
     Keeper? keeper;
 
@@ -21,9 +21,9 @@ public abstract class CityDialog : DialogBehaviour
     }
 
     /// <summary>Adds the button that finishes at once for gems. The caller sets its text to the price.</summary>
-    protected static GelButton AddQuickAnswer(DialogPanel panel)
+    protected static GelButton AddQuickButton(DialogPanel panel)
     {
-        var button = panel.AddAnswer("ButtonQuick", Role.Secondary);
+        var button = panel.AddButton("ButtonQuick", Role.Secondary);
         button.Symbol = Symbols.Gem;
         button.Caption = Localize("Label_garden_at_once");
         return button;
@@ -41,7 +41,7 @@ public abstract class CityDialog : DialogBehaviour
     protected override void OnFrame()
     {
         if (keeper is null) return;
-        keeper.Node.At(Canvas.Width / 2f, Math.Max(HighestKeeper, (Canvas.Height - Root.Size.Y - Keeper.Height) / 2 + Keeper.Behind));
+        keeper.Node.At(Canvas.Width / 2f, Math.Max(MaxKeeperHeight, (Canvas.Height - Root.Size.Y - Keeper.Height) / 2 + Keeper.Behind));
         keeper.Node.Alpha = Root.Active ? Root.Alpha : 0;
     }
 

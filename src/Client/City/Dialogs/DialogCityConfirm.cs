@@ -14,8 +14,8 @@ public sealed class DialogCityConfirm : CityDialog
     {
         base.Build();
         var panel = AddClosablePanel();
-        noButton = panel.AddAnswer("ButtonNo", Role.Secondary, Localize("Common_btn_no"));
-        yesButton = panel.AddAnswer("ButtonYes", Role.Primary, Localize("Common_btn_yes"));
+        noButton = panel.AddButton("ButtonNo", Role.Secondary, Localize("Common_btn_no"));
+        yesButton = panel.AddButton("ButtonYes", Role.Primary, Localize("Common_btn_yes"));
         column = AddColumn(inset: 70);
     }
 

@@ -4,7 +4,7 @@ namespace Game.City;
 public class DialogCityInfo : CityDialog
 {
     /// <summary>Decorations with fewer cells are shown as large as one with this many, since there is nothing beside them for comparison.</summary>
-    const int FewestCells = 2;
+    const int MinCells = 2;
 
     DialogPanel panel = null!;
     MeadowView icon = null!;
@@ -35,7 +35,7 @@ public class DialogCityInfo : CityDialog
     {
         panel.Title = Localize(nameId);
         info.Text = Localize(infoId);
-        icon.Show([picture], Math.Max(FewestCells, Math.Max(footprint.Width, footprint.Height)));
+        icon.Show([picture], Math.Max(MinCells, Math.Max(footprint.Width, footprint.Height)));
     }
 }
 

@@ -11,7 +11,7 @@ public sealed class DialogCityNotEnough : CityDialog
         base.Build();
         var panel = AddClosablePanel();
         panel.Title = Localize("Label_not_enough");
-        okButton = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okButton = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
         column = AddColumn(inset: 60);
     }
 

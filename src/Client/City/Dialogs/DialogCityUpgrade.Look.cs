@@ -16,8 +16,8 @@ partial class DialogCityUpgrade
     {
         base.Build();
         panel = AddClosablePanel();
-        quickButton = AddQuickAnswer(panel);
-        upgradeButton = panel.AddAnswer("ButtonBegin", Role.Primary);
+        quickButton = AddQuickButton(panel);
+        upgradeButton = panel.AddButton("ButtonBegin", Role.Primary);
         column = AddColumn(inset: 70);
         detail = column.AddText("Detail", Styles.Large);
         AddKeeper(Builder);

@@ -12,7 +12,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
     Action<bool> okAction = null!;
 
     /// <summary>The first cost that the player cannot pay, if any.</summary>
-    ObjData? Lacking => next?.Recipe.Costs.FirstOrDefault(cost => Player.GetNum(cost.Type) < cost.Num);
+    ObjData? MissingCost => next?.Recipe.Costs.FirstOrDefault(cost => Player.GetNum(cost.Type) < cost.Num);
 
     QuickSkipInfo QuickSkipInfo => Player.CityComp.GetQuickSkipInfo(next?.Recipe, 1);
 
@@ -47,13 +47,13 @@ public sealed partial class DialogCityUpgrade : CityDialog
     void Refresh()
     {
         foreach (var (row, cost) in resources.Zip(next?.Recipe.Costs ?? [])) row.Set(cost.Type, cost.Num, Player.GetNum(cost.Type) >= cost.Num);
-        upgradeButton.Text = Localize(Lacking is null ? UpgradeTextId : "Common_btn_replenish");
+        upgradeButton.Text = Localize(MissingCost is null ? UpgradeTextId : "Common_btn_replenish");
         quickButton.Text = DescribeGems(QuickSkipInfo.TotalRequiredGem);
     }
 
     void OnOk()
     {
-        if (Lacking is { } cost) Manager.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(cost.Type, cost.Num));
+        if (MissingCost is { } cost) Manager.CreateDialog<DialogResourceItemList>(dialog => dialog.Set(cost.Type, cost.Num));
         else Upgrade(usingQuickSkip: false);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
     {
         var price = QuickSkipInfo;
         if (Player.BaseComp.Gems < price.TotalRequiredGem || canBegin(true))
-            OfferQuickSkip(price, UpgradeTextId, Lacking is null, () => Upgrade(usingQuickSkip: true));
+            OfferQuickSkip(price, UpgradeTextId, MissingCost is null, () => Upgrade(usingQuickSkip: true));
     }
 
     /// <summary>

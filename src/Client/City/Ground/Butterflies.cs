@@ -43,7 +43,7 @@ public sealed class Butterflies : Component
         return camera.Border.Clamp(camera.Middle + GetOffset(Range));
     }
 
-    Vector2 GetOffset(float most) => new Vector2(2 * random.NextSingle() - 1, 2 * random.NextSingle() - 1) * most;
+    Vector2 GetOffset(float max) => new Vector2(2 * random.NextSingle() - 1, 2 * random.NextSingle() - 1) * max;
 
     sealed record Wings(SKColor Color) : Drawing
     {

@@ -8,7 +8,7 @@ partial class Fog
     sealed record Banks(CellArea Opening, bool HasWall, SKRect Seen) : Drawing
     {
         /// <summary>The distance between two puffs; the radius of the smallest; and how much larger the largest can be.</summary>
-        const int Pitch = 84, Smallest = 76, Variety = 40;
+        const int Pitch = 84, MinSize = 76, Variety = 40;
         /// <summary>How many cells the largest puff extends into the opening.</summary>
         const int PuffCells = 5;
         /// <summary>The distance between two banks, and that from the garden's back edges to the bank in front of the sky.</summary>
@@ -22,7 +22,7 @@ partial class Fog
         const int CornerInset = 210, CornerSize = 88;
 
         /// <summary>How far a puff and its shadow can extend from the line of its bank.</summary>
-        const float Reach = Smallest + Variety + Swell + 12;
+        const float Reach = MinSize + Variety + Swell + 12;
 
         /// <summary>Whether there is nothing to draw, because this part is all sky or open lawn.</summary>
         public bool IsClear
@@ -69,7 +69,7 @@ partial class Fog
                 float way = (x - corner.X) / (end.X - corner.X);
                 float swell = way > 1 ? Swell * MathF.Sin((x - end.X) / SwellLength * MathF.Tau + row) : 0;
                 float y = lower + swell - float.Lerp(corner.Y, end.Y, Math.Min(way, 1));
-                return new Puff(x, y, Smallest + Scatter.Of(number, row, Variety));
+                return new Puff(x, y, MinSize + Scatter.Of(number, row, Variety));
             })];
         }
 

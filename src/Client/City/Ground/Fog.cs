@@ -14,7 +14,7 @@ public sealed partial class Fog : Visual
     sealed class Piece(Banks? banks)
     {
         public readonly Banks? Banks = banks;
-        public KeptDrawing? Kept;
+        public CachedDrawing? Kept;
     }
 
     readonly Dictionary<(int Column, int Row), Piece> pieces = [];

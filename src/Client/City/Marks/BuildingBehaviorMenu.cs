@@ -49,9 +49,9 @@ public sealed partial class BuildingBehaviorMenu : Component
     /// <summary>
     /// Ignores clicks until the pointer moves, or for a moment, since a button may have appeared below it. An arrow that points at a button ends this.
     /// </summary>
-    public void IgnoreHaste()
+    public void IgnoreHastyClicks()
     {
-        foreach (var button in buttons.Children) button.Get<Button>()!.IgnoreClicks(CityGestures.HasteTime, untilMove: true);
+        foreach (var button in buttons.Children) button.Get<Button>()!.IgnoreClicks(CityGestures.SameSpotTime, untilMove: true);
     }
 
     void Wire(Button button, RingAction action) => button.OnClickExt(() =>

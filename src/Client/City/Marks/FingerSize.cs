@@ -14,7 +14,7 @@ sealed class FingerSize : Component
 
     protected override void OnFrame()
     {
-        var left = (Node.Scale - Wanted) * MathF.Exp(-(float)Host.RealTime.Passed.TotalSeconds / EaseTime);
+        var left = (Node.Scale - Wanted) * MathF.Exp(-(float)Host.RealTime.Delta.TotalSeconds / EaseTime);
         Node.Scale = Math.Abs(left.X) < Unseen ? Wanted : Wanted + left;
     }
 }

@@ -6,7 +6,7 @@ namespace Game.City;
 /// <summary>The plate below a selected object, with its name and, for some objects, the level.</summary>
 public sealed class Ribbon : Component
 {
-    const float Height = 64, Padding = 32, LevelSize = 88, LongestName = 420;
+    const float Height = 64, Padding = 32, LevelSize = 88, MaxNameWidth = 420;
 
     static readonly TextStyle NameStyle = Styles.LightBody with { Edge = Look.RibbonEdge };
     static readonly TextStyle LevelStyle = Styles.LightSmall with { Edge = Hex("8a5020"), EdgeWidth = .28f };
@@ -28,7 +28,7 @@ public sealed class Ribbon : Component
         nameText.Text = name;
         levelText.Text = $"{Localize("Label_level")}{shownLevel}";
         level.Active = shownLevel is not null;
-        float left = level.Active ? LevelSize + Look.Gap : Padding, width = Math.Min(LongestName, MathF.Ceiling(nameText.PreferredSize.X));
+        float left = level.Active ? LevelSize + Look.Gap : Padding, width = Math.Min(MaxNameWidth, MathF.Ceiling(nameText.PreferredSize.X));
         Node.Size = new(left + width + Padding, Height);
         nameText.Node.FromTop(left, 0, width, Height);
         level.At(LevelSize / 2 - 2, Height / 2);

@@ -121,7 +121,7 @@ partial class CityBase
     void MakeRoomForMenu()
     {
         if (menu is null) return;
-        menu.Ring.IgnoreHaste();
+        menu.Ring.IgnoreHastyClicks();
         City.Camera.MakeRoom(Cells.Front, menu.Room);
     }
 

@@ -67,7 +67,7 @@ public abstract partial class CityBase : Component
     }
 
     /// <summary>Handles a tap that does something other than opening the ring. Returns false if there is nothing to do.</summary>
-    public virtual bool TakesTap() => false;
+    public virtual bool HandleTap() => false;
 
     protected virtual void OnRecordChanged(BuildingData before) { }
 
@@ -157,10 +157,10 @@ public abstract partial class CityBase : Component
     }
 
     /// <summary>Returns whether builders' work can be requested. If not, a message gives the reason.</summary>
-    protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId) => !TellIfBuildersAreBusy(cmd, workTextId) && cmd.Passes(Dialogs);
+    protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId) => !WarnIfBuildersAreBusy(cmd, workTextId) && cmd.Passes(Dialogs);
 
     /// <summary>Returns whether the builders are busy with something else. In that case, a message says what has to wait.</summary>
-    internal static bool TellIfBuildersAreBusy(ICheckedCmd cmd, string workTextId)
+    internal static bool WarnIfBuildersAreBusy(ICheckedCmd cmd, string workTextId)
     {
         if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning) return false;
         Dialogs.CreateOkDialog("", Localize(Words.BuildersAreBusy, Localize(workTextId)));

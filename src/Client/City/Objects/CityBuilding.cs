@@ -82,7 +82,7 @@ public sealed partial class CityBuilding : CityBase
     }
 
     /// <summary>A tap collects while the bubble is shown, unless the player cannot hold any more mana.</summary>
-    public override bool TakesTap()
+    public override bool HandleTap()
     {
         bool hasRoom = Kind != BuildingType.CardExp || Player.BaseComp.Mana < Player.BaseComp.ManaMaxNum;
         if (Bubble is null || !hasRoom) return false;
@@ -95,7 +95,7 @@ public sealed partial class CityBuilding : CityBase
 
     void OnCollectAction()
     {
-        if (!TakesTap()) City.Select(this);
+        if (!HandleTap()) City.Select(this);
     }
 
     protected override void OnRecordChanged(BuildingData before)

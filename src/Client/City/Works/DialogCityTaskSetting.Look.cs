@@ -18,8 +18,8 @@ partial class DialogCityTaskSetting
     {
         base.Build();
         panel = AddClosablePanel();
-        quickButton = AddQuickAnswer(panel);
-        okButton = panel.AddAnswer("ButtonBegin", Role.Primary);
+        quickButton = AddQuickButton(panel);
+        okButton = panel.AddButton("ButtonBegin", Role.Primary);
 
         Column = AddColumn(inset: 70);
         var head = Column.AddRow("Head", HeadHeight);

@@ -93,7 +93,7 @@ public sealed partial class SoundPlayerController : ToolScene
     {
         if (playing is not (var type, var clip, > 0 and var length) || !Sound.IsPlaying(type)) return;
         timeLine.Value = Sound.GetCurrentTime(type, clip) / length;
-        Host.StayLively();
+        Host.KeepActive();
     }
 
     protected override void OnQuit() => OnStopBtnClicked();

@@ -48,7 +48,7 @@ public sealed class VfxViewerController : ToolScene
 
     protected override void OnFrame()
     {
-        if (vfxBehaviorManager.IsActive(currentVfx)) Host.StayLively();
+        if (vfxBehaviorManager.IsActive(currentVfx)) Host.KeepActive();
     }
 
     protected override void OnQuit() => vfxBehaviorManager.Enable = false;

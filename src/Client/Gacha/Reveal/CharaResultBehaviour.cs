@@ -37,7 +37,7 @@ public sealed partial class CharaResultBehaviour : Component
         Halt();
         var hero = Player.Tables.Core.CharacterTable[result.CharaId];
         prevRarity = result.PrevRarity;
-        currRarity = Math.Clamp(Math.Max(result.CurrRarity, prevRarity), 1, Stars.Most);
+        currRarity = Math.Clamp(Math.Max(result.CurrRarity, prevRarity), 1, Stars.Max);
         shardCount = IsNewGet ? 0 : result.ShardNum ?? GetShardsOfCard(result);
         if (currRarity >= RareStars) hero.PlayVoice(VoiceType.Gacha, interrupts: true);
         Dress(hero, isBest: currRarity >= Player.Tables.Chara.MaxRarity);

@@ -98,7 +98,7 @@ sealed class TurningRays : Visual
 
     protected override void Build() => Overflows = true;
 
-    protected override void OnFrame() => Node.Turn -= Speed * (float)Host.Time.Passed.TotalSeconds;
+    protected override void OnFrame() => Node.Turn -= Speed * (float)Host.Time.Delta.TotalSeconds;
 
     protected override void Draw(Painter painter)
     {

@@ -6,7 +6,7 @@ namespace Game.Gacha;
 public sealed class GachaAnimDataManager : Component
 {
     /// <summary>Seconds to wait for effects and sounds. Those that are not loaded by then are left out.</summary>
-    const double LongestLoad = 5;
+    const double MaxLoadTime = 5;
 
     readonly List<(EffectView View, EffectData? Effect)> vFxGoList = [];
     MirrorFigure figure = null!;
@@ -61,7 +61,7 @@ public sealed class GachaAnimDataManager : Component
         int soundsToCome = step.SeList.Length;
         foreach (string name in step.SeList) LoadSound(name, () => soundsToCome--);
         foreach (var effect in step.VFxList) LoadEffect(effect);
-        var patience = Host.RealTime.Now + TimeSpan.FromSeconds(LongestLoad);
+        var patience = Host.RealTime.Now + TimeSpan.FromSeconds(MaxLoadTime);
         while ((soundsToCome > 0 || vFxGoList.Exists(loaded => loaded.Effect is null)) && Host.Assets.IsLoading && Host.RealTime.Now < patience)
             yield return Wait.Frame;
 

@@ -26,7 +26,7 @@ partial class DialogItemDetail
         numText = Root.Add("Count").At(180, 302, 220, 56).AddLabel(Styles.Large);
         descScrollRect = Root.Add("Description").FromTop(TextLeft, TextTop, TextWidth, TextHeight).Add<ScrollView>();
         Root.Add("ScrollBar").FromTop(TextLeft + TextWidth + 8, TextTop, ScrollBar.Width, TextHeight).Add<ScrollBar>().View = descScrollRect;
-        closeBtn2 = Panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
+        closeBtn2 = Panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 
     void ShowDescription(string text) => UiCommonFunc.CreateScrollRectMessage(text, descScrollRect, Styles.Large.Left(), BlockHeight);

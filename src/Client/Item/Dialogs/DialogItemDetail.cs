@@ -16,7 +16,7 @@ public partial class DialogItemDetail : DialogBehaviour
     }
 
     /// <summary>Shows an item with the number that the player owns.</summary>
-    public void Set(ObjType objType, int itemId) => Set(objType, itemId, ItemUtility.GetHeldNum(Player, objType, itemId));
+    public void Set(ObjType objType, int itemId) => Set(objType, itemId, ItemUtility.GetOwnedNum(Player, objType, itemId));
 
     public void SetWithoutNum(ObjType objType, int itemId)
     {

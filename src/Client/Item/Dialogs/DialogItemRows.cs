@@ -6,7 +6,7 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
     protected const float Side = 50;
 
     /// <summary>The most rows that are visible. The half row at the end shows that a longer list can be scrolled.</summary>
-    const float MostRows = 4.5f;
+    const float MaxRows = 4.5f;
 
     List<GeneralItemCellData> rows = [];
 
@@ -24,7 +24,7 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
     /// <summary>Adds the list, and makes the panel high enough for a number of rows. It keeps that height, whatever the list shows later.</summary>
     protected void AddList(float top, int rowCount)
     {
-        float height = Math.Clamp(rowCount, 1, MostRows) * (CellHeight + Look.Gap);
+        float height = Math.Clamp(rowCount, 1, MaxRows) * (CellHeight + Look.Gap);
         Fit(top + height + Side);
         AddScroller(Side, top, DialogPanel.Width - 2 * Side, height);
         Scroller.Padding = 4;

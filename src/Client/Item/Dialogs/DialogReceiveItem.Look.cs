@@ -2,8 +2,8 @@ namespace Game.Item;
 
 partial class DialogReceiveItem
 {
-    const int MostInRow = 5, GridColumns = 4;
-    const float ListTop = 76, Side = 36, Air = 26, MostRows = 4.5f, PopTime = .25f, PopDelay = .04f;
+    const int MaxInRow = 5, GridColumns = 4;
+    const float ListTop = 76, Side = 36, Air = 26, MaxRows = 4.5f, PopTime = .25f, PopDelay = .04f;
 
     DialogPanel panel = null!;
     GelButton okBtn = null!;
@@ -14,16 +14,16 @@ partial class DialogReceiveItem
         panel = AddPanel();
         panel.HasClose = true;
         panel.Title = Localize("Label_shop_received");
-        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okBtn = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
     /// <summary>Adds the rewards. Up to five are shown in a centred row in the light; more are shown in a grid that scrolls.</summary>
     List<MailItemUI> AddRows(int count)
     {
-        bool isFew = count <= MostInRow, isTight = count == MostInRow;
+        bool isFew = count <= MaxInRow, isTight = count == MaxInRow;
         float side = isTight ? 138 : 168, gap = isTight ? 24 : Look.Space, width = DialogPanel.Width - 2 * Side;
-        int columns = isFew ? MostInRow : GridColumns, lines = GridLayout.RowsFor(count, columns);
-        float height = isFew ? 280 : Math.Min(lines, MostRows) * (side + gap) - gap + 2 * Air;
+        int columns = isFew ? MaxInRow : GridColumns, lines = GridLayout.RowsFor(count, columns);
+        float height = isFew ? 280 : Math.Min(lines, MaxRows) * (side + gap) - gap + 2 * Air;
         Fit(ListTop + height + DialogPanel.Foot + (isFew ? Look.Gap : Look.Space));
         if (isFew) Root.Add("Light").At(DialogPanel.Width / 2, ListTop + height / 2, 400, 400).AddSketch(new Glow(Look.Gold.WithAlpha(190)));
 

@@ -22,11 +22,11 @@ public abstract class DialogGemQuestion : DialogBehaviour
         Panel = AddPanel();
         Panel.HasClose = true;
         if (PrefersCancel) OkBtn = AddOk(Role.Secondary);
-        noBtn = Panel.AddAnswer("ButtonNo", PrefersCancel ? Role.Primary : Role.Secondary, Localize("Label_cancel"));
+        noBtn = Panel.AddButton("ButtonNo", PrefersCancel ? Role.Primary : Role.Secondary, Localize("Label_cancel"));
         if (!PrefersCancel) OkBtn = AddOk(Role.Primary);
     }
 
-    GelButton AddOk(Role role) => Panel.AddAnswer("ButtonOk", role, Localize("Common_btn_ok"));
+    GelButton AddOk(Role role) => Panel.AddButton("ButtonOk", role, Localize("Common_btn_ok"));
 
     protected override void Init()
     {

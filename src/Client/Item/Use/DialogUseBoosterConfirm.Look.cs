@@ -17,8 +17,8 @@ partial class DialogUseBoosterConfirm
         arrow.Add<Pointer>();
         arrow.Scale = new(.62f);
         arrow.Turn = 90;
-        closeBtn2 = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
-        useBtn = panel.AddAnswer("ButtonUse", Role.Primary, Localize("Label_use"));
+        closeBtn2 = panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
+        useBtn = panel.AddButton("ButtonUse", Role.Primary, Localize("Label_use"));
     }
 
     ItemUiInfo AddSide(string name, float left, bool isMarked)

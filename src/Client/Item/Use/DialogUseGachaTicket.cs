@@ -8,7 +8,7 @@ public sealed class DialogUseGachaTicket : DialogItemDetail
     protected override void Build()
     {
         base.Build();
-        gachaBtn = Panel.AddAnswer("ButtonGacha", Role.Primary, Localize(Words.Summon));
+        gachaBtn = Panel.AddButton("ButtonGacha", Role.Primary, Localize(Words.Summon));
     }
 
     protected override void Init()

@@ -11,7 +11,7 @@ public abstract class DialogUseItem : DialogItemDetail
     protected override void Build()
     {
         base.Build();
-        UseBtn = Panel.AddAnswer("ButtonUse", Role.Primary, Localize("Label_use"));
+        UseBtn = Panel.AddButton("ButtonUse", Role.Primary, Localize("Label_use"));
     }
 
     protected override void Init()

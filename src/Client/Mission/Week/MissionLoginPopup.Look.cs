@@ -30,7 +30,7 @@ partial class MissionLoginPopup
         figure.Node.DoScale(2.15f, .6).With(Eases.OutBack);
         Twinkle.Scatter(Node, (180, 560, 92), (902, 640, 116), (150, 980, 68), (934, 1030, 76), (300, 430, 52));
 
-        Node.Add("Title").Add<Ribbon>().Show(Localize("days_mission_name"), Middle, 196, longest: 860);
+        Node.Add("Title").Add<Ribbon>().Show(Localize("days_mission_name"), Middle, 196, maxWidth: 860);
         Node.Add("Caption").At(Middle, 284, 900, 60).AddLabel(Styles.LightLarge with { Color = Look.Cream }, Localize("days_mission_caption"));
         missionTime = Node.Add("Remain").At(Middle, 360).Add<Countdown>();
         AddCard(Node.Add("Card").FromTop(60, 1300, CardWidth, 396));

@@ -91,15 +91,15 @@ public sealed partial class WeekMissionUI : MenuUIBase
     void RegisterNextDay()
     {
         long endTime = Player.MissionComp.SevenDaysMissionEndTime, nextDay = Player.BaseComp.StartOnTime + currentMissionDay * DateTimeEx.OneDayMilliseconds;
-        if (currentMissionDay == 0) StartRoutine(TellAt(0, "days_mission_end", CloseUi));
-        else if (nextDay < endTime && HasDay(currentMissionDay + 1)) StartRoutine(TellAt(nextDay, "DailyMission_Update", OnNextDay));
-        else StartRoutine(TellAt(endTime, "days_mission_end", CloseUi));
+        if (currentMissionDay == 0) StartRoutine(ShowAt(0, "days_mission_end", CloseUi));
+        else if (nextDay < endTime && HasDay(currentMissionDay + 1)) StartRoutine(ShowAt(nextDay, "DailyMission_Update", OnNextDay));
+        else StartRoutine(ShowAt(endTime, "days_mission_end", CloseUi));
     }
 
     /// <summary>
     /// Shows a message at a certain time. If a link has led the player to another menu, the message waits for the return to this one.
     /// </summary>
-    IEnumerator<Wait> TellAt(long time, string textId, Action onOk)
+    IEnumerator<Wait> ShowAt(long time, string textId, Action onOk)
     {
         yield return Wait.Until(() => Player.CurrentServerTime >= time && MenuMgr.GetTopMenu() == this);
         DlgMgr.CreateOkDialog("", Localize(textId), () =>

@@ -23,9 +23,9 @@ sealed class Reports(TimeProvider time, AppLog log)
     public Request? Next(PlayerState player, bool isIdle)
     {
         var sinceReset = reset == null ? TimeSpan.MaxValue : time.GetElapsedTime(resetAt);
-        bool isResetOwed = reset?.Reply is { Rcode: not Result.Ok } && sinceReset >= Pause;
+        bool mustRetryReset = reset?.Reply is { Rcode: not Result.Ok } && sinceReset >= Pause;
         var due = sinceReset >= ResetInterval ? player.Reset() : PeriodicResets.None;
-        if (due != PeriodicResets.None || isResetOwed)
+        if (due != PeriodicResets.None || mustRetryReset)
         {
             LogResets(due, player.BaseComp);
             resetAt = time.GetTimestamp();
@@ -37,9 +37,9 @@ sealed class Reports(TimeProvider time, AppLog log)
         Request? report = null;
         var city = player.CityComp;
         if (city.GetEndedAction() is { } building)
-            report = Tell(new OnBuildingActionEndCmd { BuildingId = building.Id }, () => DescribeEnd(building));
+            report = Create(new OnBuildingActionEndCmd { BuildingId = building.Id }, () => DescribeEnd(building));
         if (city.GetFinishedResearch() is { } research)
-            report ??= Tell(new TakeBuildingTaskResultCmd { BuildingId = research.Id }, () => city.GetDebugBuildingTaskInfo(research));
+            report ??= Create(new TakeBuildingTaskResultCmd { BuildingId = research.Id }, () => city.GetDebugBuildingTaskInfo(research));
         if (time.GetElapsedTime(syncedAt) >= SyncDataInterval) report ??= Sync(player);
         return report;
     }
@@ -70,7 +70,7 @@ sealed class Reports(TimeProvider time, AppLog log)
     public void RestartSyncInterval() => syncedAt = time.GetTimestamp();
 
     /// <summary>Returns a report, or null if the same one is still pending or was replied to a moment ago.</summary>
-    Request<TReply>? Tell<TReply>(ICmd<TReply> cmd, Func<string> describe) where TReply : class, IReply, new()
+    Request<TReply>? Create<TReply>(ICmd<TReply> cmd, Func<string> describe) where TReply : class, IReply, new()
     {
         if (told.Exists(earlier => earlier.Report.Cmd.Equals(cmd))) return null;
         log.Debug(describe());

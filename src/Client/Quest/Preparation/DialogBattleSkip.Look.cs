@@ -20,7 +20,7 @@ partial class DialogBattleSkip
         use = Root.Add("Count").FromTop(380, 176, 420, Stepper.Height).Add<Stepper>();
         Root.Add("StaminaIcon").At(500, 340, 84, 84).AddSketch(Symbols.Stamina);
         stamina = Root.Add("Stamina").FromTop(544, 306, 270, 68).AddLabel(Styles.Title.Left());
-        btnClose = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
-        btnUse = panel.AddAnswer("ButtonUse", Role.Primary, Localize("Label_quest_skip_short"));
+        btnClose = panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
+        btnUse = panel.AddButton("ButtonUse", Role.Primary, Localize("Label_quest_skip_short"));
     }
 }

@@ -16,15 +16,15 @@ partial class DialogStageClearCondition
         base.Build();
         panel = AddPanel();
         panel.Title = Localize("Label_quest_stars");
-        btnClose = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
+        btnClose = panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 
     void Lay((string Text, bool IsWon)[] conditions, List<ObjData> drops, List<ObjData> firstItems)
     {
         if (conditions.Length == 0) panel.Title = Localize("Label_ranking_rewards");
         // Without conditions above them, there is room for more rows of items.
-        float dropsTop = Top + conditions.Length * ConditionStep, dropsHeight = GetShelfHeight(drops, mostRows: conditions.Length > 0 ? 2.5f : 4.5f);
-        float firstTop = dropsTop + dropsHeight + Look.Gap, firstHeight = firstItems.Count > 0 ? GetShelfHeight(firstItems, mostRows: 1.5f) : 0;
+        float dropsTop = Top + conditions.Length * ConditionStep, dropsHeight = GetShelfHeight(drops, maxRows: conditions.Length > 0 ? 2.5f : 4.5f);
+        float firstTop = dropsTop + dropsHeight + Look.Gap, firstHeight = firstItems.Count > 0 ? GetShelfHeight(firstItems, maxRows: 1.5f) : 0;
         Fit(firstTop + firstHeight + Look.Space + DialogPanel.Foot);
         foreach (var (i, (text, isWon)) in conditions.Index())
         {
@@ -39,8 +39,8 @@ partial class DialogStageClearCondition
     static int IconMax => ItemInfoUIList.IconMax(Inner - 2 * ShelfInset, ShelfRow);
 
     /// <summary>Returns the height of a group of items. The half row at the end shows that there are more.</summary>
-    static float GetShelfHeight(List<ObjData> things, float mostRows) =>
-        HeadingHeight + 2 * ShelfInset + ShelfRow * Math.Clamp(MathF.Ceiling(things.Count / (float)IconMax), 1, mostRows);
+    static float GetShelfHeight(List<ObjData> things, float maxRows) =>
+        HeadingHeight + 2 * ShelfInset + ShelfRow * Math.Clamp(MathF.Ceiling(things.Count / (float)IconMax), 1, maxRows);
 
     void AddShelf(Node shelf, string headingId, List<ObjData> things)
     {

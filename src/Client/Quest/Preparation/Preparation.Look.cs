@@ -8,7 +8,7 @@ partial class Preparation
 {
     const float Width = Canvas.Width - 2 * Look.Margin, FactsTop = 282, FactWidth = 346, FactHeight = 68;
     const float ButtonsTop = 1724, SkipWidth = 392, StartWidth = 592;
-    const int MostMonsters = 5, MostDrops = 6, ItemSlots = 4;
+    const int MaxMonsters = 5, MaxDrops = 6, ItemSlots = 4;
 
     static readonly SKColor Dusk = Hex("3d2d60"), Ground = Hex("4a3a78");
     static readonly TextStyle NameOnGlass = Styles.LightBody.Left() with { Color = Look.Cream, Edge = null };
@@ -63,8 +63,8 @@ partial class Preparation
         glass.Add("Finds").FromTop(30, 204, 150, 60).AddLabel(NameOnGlass, Localize("Label_quest_finds"));
         noDrops = glass.Add("NoDrops").FromTop(194, 204, 780, 60);
         noDrops.AddLabel(Styles.LightBody.Left(), Localize("Label_quest_no_finds"));
-        monsterThumbs = [.. Enumerable.Range(0, MostMonsters).Select(i => glass.Add("Monster").At(260 + i * 162, 88, 138, 138).Add<MonsterThumb>())];
-        pickupDrops = [.. Enumerable.Range(0, MostDrops).Select(i => glass.Add($"Drop{i + 1}").At(249 + i * 134, 234, 116, 116).Add<ItemInfoUI>())];
+        monsterThumbs = [.. Enumerable.Range(0, MaxMonsters).Select(i => glass.Add("Monster").At(260 + i * 162, 88, 138, 138).Add<MonsterThumb>())];
+        pickupDrops = [.. Enumerable.Range(0, MaxDrops).Select(i => glass.Add($"Drop{i + 1}").At(249 + i * 134, 234, 116, 116).Add<ItemInfoUI>())];
     }
 
     void BuildTeam(Node card)

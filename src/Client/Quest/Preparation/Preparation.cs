@@ -146,7 +146,7 @@ public sealed partial class Preparation : PageTransition.IPage
     /// </summary>
     void ShowSpoils(BattleResultWin result)
     {
-        result.Set(Spoils.OfHeldQuest());
+        result.Set(BattleRewards.OfCurrentQuest());
         SoundManager.Existing?.PlayBGM(Music.Victory);
         CharaData[] inTeams = [.. decks.SelectMany(deck => deck.Charas).Select(Player.CharaComp.GetChara).OfType<CharaData>()];
         CharaData[] heroes = inTeams.Length > 0 ? inTeams : [.. Player.CharaComp.CharaList];

@@ -17,6 +17,6 @@ partial class DialogQuestDetailInfo
         areaName = Root.Add("Name").FromTop(DialogPanel.Inset, 534, Inner, 68).AddLabel(Styles.Title);
         info = Root.Add("Info").FromTop(DialogPanel.Inset, 610, Inner, 210).AddLabel(Styles.Body);
         info.Wraps = true;
-        btnClose = panel.AddAnswer("ButtonClose", Role.Secondary, Localize("Label_close"));
+        btnClose = panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 }

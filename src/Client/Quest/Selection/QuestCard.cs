@@ -12,7 +12,7 @@ public sealed class QuestCard : Component
     const float Width = Canvas.Width - 2 * Look.Margin, Inset = 5, Padding = 24;
     const double FadeTime = .2;
     /// <summary>The lowest positions for the end of a card that leave room for the hero on the hill, or at least for the hill.</summary>
-    const float LowestAboveHero = 1240, LowestAboveHill = 1600;
+    const float MaxEndAboveHero = 1240, MaxEndAboveHill = 1600;
     const int HeroOnHill = 10006;
 
     Hill hill = null!;
@@ -55,10 +55,10 @@ public sealed class QuestCard : Component
         float end = Top + Math.Max(MinHeight, Inset + List.Content.Size.Y - FadeHeight + Padding);
         if (end == shownEnd) return;
         shownEnd = end;
-        bool isShort = end <= LowestAboveHill;
+        bool isShort = end <= MaxEndAboveHill;
         card.FromTop(Look.Margin, Top, Width, (isShort ? end : Canvas.Height + 60) - Top);
         lowerFade.Active = !isShort;
         hill.Node.DoFade(isShort ? 1 : 0, FadeTime);
-        hill.Hero.DoFade(end <= LowestAboveHero ? 1 : 0, FadeTime);
+        hill.Hero.DoFade(end <= MaxEndAboveHero ? 1 : 0, FadeTime);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class StageSelection : PageTransition.IPage, IListSource
         showDifficulty.Clear();
         areaInfo.Setup(currentArea, OnAreaInfo);
         Refresh();
-        LetArrive(_ => true);
+        AnimateNew(_ => true);
         CommandStepService.Next(StepReport.StagesShown);
     }
 
@@ -64,10 +64,10 @@ public sealed partial class StageSelection : PageTransition.IPage, IListSource
     {
         if (!showDifficulty.Remove(difficulty)) showDifficulty.Add(difficulty);
         Refresh();
-        LetArrive(item => item.Quest is not null && item.Difficulty == difficulty);
+        AnimateNew(item => item.Quest is not null && item.Difficulty == difficulty);
     }
 
-    void LetArrive(Func<Item, bool> isNew) => scroller.ActiveCells.Where(cell => isNew(items[cell.DataIndex])).Select(cell => cell.Node).DoArrive();
+    void AnimateNew(Func<Item, bool> isNew) => scroller.ActiveCells.Where(cell => isNew(items[cell.DataIndex])).Select(cell => cell.Node).DoArrive();
 
     void OnQuestClick(IQuestRecord quest) =>
         ScenarioManager.Instance.PlayQuestScenario(quest, QuestScenarioType.Before, () => this.Alive?.PageTransition.Change<Preparation>(quest));

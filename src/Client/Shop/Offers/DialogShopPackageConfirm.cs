@@ -7,7 +7,7 @@ namespace Game.Shop;
 public sealed class DialogShopPackageConfirm : DialogShopConfirm
 {
     const int Columns = 4;
-    const float Side = 140, Gap = 36, Room = DialogPanel.Width - 2 * DialogPanel.Inset, MostRows = 2;
+    const float Side = 140, Gap = 36, Room = DialogPanel.Width - 2 * DialogPanel.Inset, MaxRows = 2;
 
     GiftPackListRecord record = null!;
     ShopUI shopUi = null!;
@@ -20,7 +20,7 @@ public sealed class DialogShopPackageConfirm : DialogShopConfirm
         this.shopUi = shopUi;
         var things = OfferContents.OfPack(record.PackId);
         int rows = GridLayout.RowsFor(things.Count, Columns);
-        float height = Math.Min(rows, MostRows) * (Side + Gap) + Gap;
+        float height = Math.Min(rows, MaxRows) * (Side + Gap) + Gap;
         Icon.Add<OfferIcon>().Show(record);
         Show(Localize(record.PackName), Localize(record.PackInfo), record.Price, height + Look.Space);
 

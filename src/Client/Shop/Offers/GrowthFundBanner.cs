@@ -28,7 +28,7 @@ public sealed partial class GrowthFundBanner : ListCell
         onBuyBtnCallback = buyAction;
         moreBtn.Node.Active = moreAction is not null;
         buyBtn.Node.Active = moreAction is null;
-        moreBtn.Badge = Badge.Count(ShopUtility.GetNewGrowthFundCommodityNum(Player, LocalData), most: 99);
+        moreBtn.Badge = Badge.Count(ShopUtility.GetNewGrowthFundCommodityNum(Player, LocalData), max: 99);
         this.EverySecond(() => remainTimeText.Text = ShopOfferView.GetRemainTime(endTime));
         return this;
     }

@@ -12,7 +12,7 @@ partial class ChatItem
     public const float BesideMessage = 334;
 
     const float TextRowHeight = 333, UsualTextHeight = 148, StampRowHeight = 350, UsualStampSize = 256;
-    const float IconSize = 140, Indent = 176, OwnTop = 16, OtherTop = 56, ShortestBubble = 96, TimeWidth = 90, PopTime = .18f;
+    const float IconSize = 140, Indent = 176, OwnTop = 16, OtherTop = 56, MinBubbleWidth = 96, TimeWidth = 90, PopTime = .18f;
     const float ActionWidth = 200, ActionStep = ActionWidth + Look.Gap;
     static readonly Vector2 BubblePadding = new(28, 18);
 
@@ -80,7 +80,7 @@ partial class ChatItem
         float textWidth = messageText.Layout.Lines.Select(line => line.Width).DefaultIfEmpty().Max();
 
         // Widths are rounded up to steps, so that many bubbles can share a drawing.
-        float width = Math.Max(ShortestBubble, MathF.Ceiling(textWidth / 8) * 8 + 2 * BubblePadding.X), height = textHeight + 2 * BubblePadding.Y;
+        float width = Math.Max(MinBubbleWidth, MathF.Ceiling(textWidth / 8) * 8 + 2 * BubblePadding.X), height = textHeight + 2 * BubblePadding.Y;
         bubble.Drawing = new Bubble(isOwn);
         Place(bubble.Node, isOwn, Indent, top, width, height);
         messageText.Node.FromTop(BubblePadding.X, BubblePadding.Y, room, textHeight);

@@ -23,7 +23,7 @@ sealed class DynamicFontAssetCreator : Component
 
     protected override void OnStarted()
     {
-        if (Host.Own<Readied>().Fonts != Host.Fonts) StartRoutine(Fill());
+        if (Host.GetOrCreate<Readied>().Fonts != Host.Fonts) StartRoutine(Fill());
     }
 
     IEnumerator<Wait> Fill()
@@ -34,6 +34,6 @@ sealed class DynamicFontAssetCreator : Component
             yield return Wait.Frame;
             Host.Fonts.Width(some, Look.Body);
         }
-        Host.Own<Readied>().Fonts = Host.Fonts;
+        Host.GetOrCreate<Readied>().Fonts = Host.Fonts;
     }
 }

@@ -28,8 +28,8 @@ partial class InGameReportingBehaviour
             button.Text = Localize($"Label_report_{reason}");
             reasonList.Add(button);
         }
-        cancelBtn = panel.AddAnswer("ButtonCancel", Role.Secondary, Localize("Label_cancel"));
-        submitBtn = panel.AddAnswer("ButtonSubmit", Role.Primary, Localize("Label_chat_report"));
+        cancelBtn = panel.AddButton("ButtonCancel", Role.Secondary, Localize("Label_cancel"));
+        submitBtn = panel.AddButton("ButtonSubmit", Role.Primary, Localize("Label_chat_report"));
     }
 
     sealed class ReasonButton : PressArea

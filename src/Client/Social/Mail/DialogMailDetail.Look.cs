@@ -6,7 +6,7 @@ namespace Game.Social;
 partial class DialogMailDetail
 {
     const float Width = 960, Side = 60, TextSide = 24, Room = Width - 2 * Side, ContentTop = 280;
-    const float ShortestContent = 300, LongestContent = 860, GiftSize = 150, GiftStep = 164;
+    const float MinContentHeight = 300, MaxContentHeight = 860, GiftSize = 150, GiftStep = 164;
     const int GiftsInRow = 5;
 
     readonly List<MailItemUI> rewards = [];
@@ -54,7 +54,7 @@ partial class DialogMailDetail
         message.Text = mail.Message;
         message.Node.FromTop(TextSide, Look.Space, message.Node.Size.X, MathF.Ceiling(message.PreferredHeight));
         float end = AddGifts(giftCount, top: message.Node.Size.Y + 2 * Look.Space);
-        float height = Math.Clamp(end, ShortestContent, LongestContent);
+        float height = Math.Clamp(end, MinContentHeight, MaxContentHeight);
         Fit(ContentTop + height + DialogPanel.Foot + Look.Gap, Width);
         content.Node.FromTop(Side, ContentTop, Room, height);
         content.Content.Size = new(Room, end);

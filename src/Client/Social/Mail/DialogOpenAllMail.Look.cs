@@ -2,7 +2,7 @@ namespace Game.Social;
 
 partial class DialogOpenAllMail
 {
-    const float Width = 960, ListTop = 176, ColumnWidth = 166, RowHeight = 180, IconSize = 146, MostRows = 4.5f, RaysSize = 1280;
+    const float Width = 960, ListTop = 176, ColumnWidth = 166, RowHeight = 180, IconSize = 146, MaxRows = 4.5f, RaysSize = 1280;
     const int Columns = 5;
     static readonly (int Hero, float X, float Scale)[] Cheerers = [(10007, -290, 1.1f), (10003, 290, 1.1f), (11001, 0, 1.25f)];
 
@@ -23,7 +23,7 @@ partial class DialogOpenAllMail
         list = Root.Add("List").Add<ListView>();
         scrollBar = Root.Add("ScrollBar").Add<ScrollBar>();
         scrollBar.View = list;
-        okBtn = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okBtn = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
     }
 
     /// <summary>Adds three heroes in the light behind the panel's upper edge.</summary>
@@ -43,7 +43,7 @@ partial class DialogOpenAllMail
     /// <summary>Arranges the rewards. The panel is as high as they need. Many of them scroll, and few are centred.</summary>
     void Lay(string info)
     {
-        float height = Math.Min(GridLayout.RowsFor(Rewards.Count, Columns), MostRows) * RowHeight;
+        float height = Math.Min(GridLayout.RowsFor(Rewards.Count, Columns), MaxRows) * RowHeight;
         float left = (Width - Math.Min(Rewards.Count, Columns) * ColumnWidth) / 2;
         Fit(ListTop + height + DialogPanel.Foot + Look.Space, Width);
         cheer.At(Canvas.Width / 2, (Canvas.Height - Root.Size.Y) / 2);

@@ -9,7 +9,7 @@ partial class ProfileUI
     const float NameLeft = 366, NameTop = 410, NameRoom = 654, NameHeight = 100;
 
     /// <summary>A longer list would cover the head of the hero on the hill.</summary>
-    const float LongestAboveHill = 620;
+    const float MaxHeightAboveHill = 620;
 
     Sketch landscape = null!;
     FaceIcon faceIcon = null!;
@@ -62,7 +62,7 @@ partial class ProfileUI
         hill.Show(faceIcon.Id, "win");
     }
 
-    void ShowHillIfRoom() => hill.Node.DoFade(scroller.Content.Size.Y <= LongestAboveHill ? 1 : 0, FadeTime);
+    void ShowHillIfRoom() => hill.Node.DoFade(scroller.Content.Size.Y <= MaxHeightAboveHill ? 1 : 0, FadeTime);
 
     /// <summary>The landscape behind the picture and the name. It gets darker towards the bottom, where the name is.</summary>
     sealed record Landscape(Places.Hour Hour) : Drawing

@@ -34,7 +34,7 @@ public class IconButton : SoftButton
     }
 
     /// <summary>Gives the button a standard look, and a standard size unless its node has one.</summary>
-    private protected void Become(Role role, Symbol sign, float size)
+    private protected void SetLook(Role role, Symbol sign, float size)
     {
         if (Node.Size == Vector2.Zero) Node.Size = new(size);
         Role = role;
@@ -48,7 +48,7 @@ public sealed class BackButton : IconButton
     protected override void Build()
     {
         base.Build();
-        Become(Role.Secondary, Signs.Back, 100);
+        SetLook(Role.Secondary, Signs.Back, 100);
     }
 }
 
@@ -58,7 +58,7 @@ public sealed class CloseButton : IconButton
     protected override void Build()
     {
         base.Build();
-        Become(Role.Secondary, Signs.Cross, 96);
+        SetLook(Role.Secondary, Signs.Cross, 96);
     }
 }
 
@@ -70,7 +70,7 @@ public sealed class InfoButton : IconButton
     protected override void Build()
     {
         base.Build();
-        Become(Role.Tool, Signs.Info, 84);
+        SetLook(Role.Tool, Signs.Info, 84);
     }
 }
 
@@ -80,7 +80,7 @@ public sealed class RemoveButton : IconButton
     protected override void Build()
     {
         base.Build();
-        Become(Role.Danger, Signs.Minus, InfoButton.OnCorner);
+        SetLook(Role.Danger, Signs.Minus, InfoButton.OnCorner);
     }
 }
 
@@ -100,6 +100,6 @@ public sealed class TurnButton : IconButton
     protected override void Build()
     {
         base.Build();
-        Become(Role.Tool, Signs.Next, 104);
+        SetLook(Role.Tool, Signs.Next, 104);
     }
 }

@@ -12,7 +12,7 @@ public sealed class SummonButton : SoftButton
 
     Sketch mirror = null!, pill = null!, coin = null!;
     Label times = null!, price = null!;
-    Promise promise = null!;
+    Guarantee promise = null!;
     Countdown wait = null!;
 
     /// <summary>The number of draws: "×10".</summary>
@@ -69,7 +69,7 @@ public sealed class SummonButton : SoftButton
         }
     }
 
-    public string Promise { get => promise.Text; set => promise.Text = value; }
+    public string Guarantee { get => promise.Text; set => promise.Text = value; }
     public string Wait { get => wait.Text; set => wait.Text = value; }
 
     protected override float Radius => 54;
@@ -82,7 +82,7 @@ public sealed class SummonButton : SoftButton
         pill = Face.Add("Pill").AddSketch();
         coin = Face.Add("Coin").AddSketch();
         price = Face.Add("Price").AddLabel(new(Look.Title, Look.White));
-        promise = Node.Add("Promise").Add<Promise>();
+        promise = Node.Add("Promise").Add<Guarantee>();
         wait = Node.Add("Wait").Add<Countdown>();
     }
 
@@ -104,14 +104,14 @@ public sealed class SummonButton : SoftButton
         coin.Node.At(left + 22, 128, 66, 66);
         price.Node.FromTop(left + icon, 98, amount, 62);
 
-        promise.Longest = Math.Max(0, width - 8);
+        promise.MaxWidth = Math.Max(0, width - 8);
         promise.Node.At(middle, -38);
         wait.Node.At(middle, -39);
     }
 }
 
 /// <summary>A guaranteed result of a summon, on a yellow plate.</summary>
-public sealed class Promise : Plate
+public sealed class Guarantee : Plate
 {
     static readonly PlateStyle Yellow = new(new Sticker(Hex("ffe27a"), 20), Styles.Small, 56, 56);
 

@@ -24,7 +24,7 @@ public sealed class AmountSlider : Component
     public IconButton More { get; private set; } = null!;
 
     /// <summary>Returns the text of the bubble for a value. Without this there is no bubble.</summary>
-    public Func<float, string>? Tell
+    public Func<float, string>? FormatValue
     {
         get;
         set
@@ -65,7 +65,7 @@ public sealed class AmountSlider : Component
         gauge.Value = Slider.Fraction;
         knob.At(at, middle, 62, 62);
         bubble.Node.At(at, middle - 73);
-        bubble.Text = Tell?.Invoke(Slider.Value) ?? "";
+        bubble.Text = FormatValue?.Invoke(Slider.Value) ?? "";
         Less.Interactable = Slider.Value > Slider.Min;
         More.Interactable = Slider.Value < Slider.Max;
     }

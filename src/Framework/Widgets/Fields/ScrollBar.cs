@@ -8,11 +8,11 @@ namespace Tavix.Widgets;
 public sealed class ScrollBar : Visual
 {
     public const float Width = 12;
-    const float Shortest = 60;
+    const float MinLength = 60;
 
     static readonly Pill track = new(Line.WithAlpha(45)), thumb = new(Look.Wood), lightThumb = new(Look.Gold);
 
-    KeptDrawing? keptTrack, keptThumb;
+    CachedDrawing? keptTrack, keptThumb;
 
     public ScrollView? View { get; set; }
     /// <summary>Whether it lies on a dark background.</summary>
@@ -22,7 +22,7 @@ public sealed class ScrollBar : Visual
     {
         if (View is not { Overflow.Y: > 0 } view) return;
         var place = Node.Bounds;
-        float length = MathF.Round(Math.Max(Shortest, place.Height * view.Node.Size.Y / view.Content.Size.Y));
+        float length = MathF.Round(Math.Max(MinLength, place.Height * view.Node.Size.Y / view.Content.Size.Y));
         float top = place.Top + (place.Height - length) * Math.Clamp(view.Normalized.Y, 0, 1);
         painter.Draw(track, place, ref keptTrack);
         painter.Draw(IsLight ? lightThumb : thumb, SKRect.Create(place.Left, top, place.Width, length), ref keptThumb);

@@ -97,9 +97,9 @@ public abstract class Tab : Toggle
 
     internal event Action? Pressed;
 
-    protected override void OnLetGo(bool inside)
+    protected override void OnPressEnded(bool inside)
     {
-        base.OnLetGo(inside);
+        base.OnPressEnded(inside);
         if (inside) Pressed?.Invoke();
     }
 

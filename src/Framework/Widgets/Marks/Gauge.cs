@@ -12,7 +12,7 @@ public sealed class Gauge : Visual
 
     readonly SKRoundRect form = new();
     Bar bar = new(Look.Progress);
-    KeptDrawing? keptTrough, keptBar;
+    CachedDrawing? keptTrough, keptBar;
     Label? label;
 
     /// <summary>From 0 to 1.</summary>

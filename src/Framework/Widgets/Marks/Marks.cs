@@ -16,8 +16,8 @@ public sealed class Badge : Plate
     public static string Mark(bool isShown) => isShown ? "!" : "";
 
     /// <summary>Returns the text of a badge with a number. It is empty for 0, and large numbers are shortened with a plus.</summary>
-    /// <param name="most">The largest number that is shown as it is. Greater ones are shown as this number with a plus: "99+".</param>
-    public static string Count(int num, int most = int.MaxValue) => num <= 0 ? "" : num < 100 && num <= most ? $"{num}" : $"{Math.Min(num, most)}+";
+    /// <param name="max">The largest number that is shown as it is. Greater ones are shown as this number with a plus: "99+".</param>
+    public static string Count(int num, int max = int.MaxValue) => num <= 0 ? "" : num < 100 && num <= max ? $"{num}" : $"{Math.Min(num, max)}+";
 }
 
 /// <summary>The mark of something that the player has never seen before.</summary>

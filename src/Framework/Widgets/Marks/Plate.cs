@@ -3,7 +3,7 @@ using Tavix.Engine;
 namespace Tavix.Widgets;
 
 /// <param name="Padding">How much wider the background is than the text.</param>
-public sealed record PlateStyle(Drawing? Ground, TextStyle Letters, float Height, float Padding, float Shortest = 0, float Longest = 960);
+public sealed record PlateStyle(Drawing? Ground, TextStyle Letters, float Height, float Padding, float MinWidth = 0, float MaxWidth = 960);
 
 /// <summary>
 /// A short text, with a symbol before it if needed, on a background that fits its
@@ -35,7 +35,7 @@ public abstract class Plate : Component
     }
 
     /// <summary>The greatest width; a longer text is shrunk.</summary>
-    public float Longest
+    public float MaxWidth
     {
         get;
         set
@@ -51,7 +51,7 @@ public abstract class Plate : Component
     {
         Node.AddSketch(Style.Ground);
         label = Node.Add("Label").AddLabel(Style.Letters);
-        Longest = Style.Longest;
+        MaxWidth = Style.MaxWidth;
     }
 
     void Fit()
@@ -59,7 +59,7 @@ public abstract class Plate : Component
         Node.Active = Text != "";
         float height = Style.Height, edge = Style.Padding * .4f, icon = Symbol is null ? 0 : height * .88f;
         float further = Text.Count(letter => letter == '\n') * Style.Letters.Size * Style.Letters.LineHeight;
-        float width = Math.Max(Style.Shortest, Math.Min(Longest, label.PreferredSize.X + Style.Padding + icon));
+        float width = Math.Max(Style.MinWidth, Math.Min(MaxWidth, label.PreferredSize.X + Style.Padding + icon));
         Node.Size = new(width, height + further);
         symbol?.Node.At(edge * .5f + height * .4f, Node.Size.Y / 2, height, height);
         label.Node.FromTop(edge + icon, 0, width - icon - 2 * edge, Node.Size.Y);

@@ -11,9 +11,9 @@ public sealed record Stars(int Count) : Drawing
     /// <summary>
     /// More stars than a hero can have. The limit protects against a wrong number from a server, with which drawing would never end.
     /// </summary>
-    public const int Most = 10;
+    public const int Max = 10;
 
-    public int Count { get; } = Math.Min(Count, Most);
+    public int Count { get; } = Math.Min(Count, Max);
     public override float Margin => 6;
 
     public override void Draw(SKCanvas canvas, float width, float height)
@@ -78,7 +78,7 @@ public sealed record RankCrest(int Rank, bool Large = false) : Drawing
         Letters.Draw(ink, $"{Rank}", 0, -2, 48, SKColors.White);
         if (!Large) return;
         var pip = Soft(2, (0, -11), (10, 0), (0, 11), (-10, 0));
-        int pips = Math.Min(Rank, Stars.Most);
+        int pips = Math.Min(Rank, Stars.Max);
         for (int i = 0; i < pips; i++) ink.At((i - (pips - 1) / 2f) * 22, 58, () => ink.Shape(pip, Hex(Rank >= 5 ? "ff7fa8" : "ffd23c"), 3, 3, 1.5f));
     }
 }

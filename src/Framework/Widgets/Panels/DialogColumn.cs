@@ -42,7 +42,7 @@ public sealed class DialogColumn : Component
     protected override void Arrange()
     {
         var paper = Node.Parent!;
-        float foot = paper.Get<DialogPanel>()!.HasAnswers ? DialogPanel.Foot + Look.Margin : DialogPanel.Inset;
+        float foot = paper.Get<DialogPanel>()!.HasButtons ? DialogPanel.Foot + Look.Margin : DialogPanel.Inset;
         float width = paper.Size.X, height = Top + Node.Size.Y + foot;
         paper.FromTop((Canvas.Width - width) / 2, (Canvas.Height - height) / 2, width, height);
         Node.FromTop((width - Node.Size.X) / 2, Top, Node.Size.X, Node.Size.Y);

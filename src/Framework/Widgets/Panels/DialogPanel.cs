@@ -12,7 +12,7 @@ public sealed class DialogPanel : Component
     /// <summary>The height of the buttons at the bottom, with the space above them.</summary>
     public const float Foot = 200;
 
-    const float AnswerTop = -190, AnswerGap = 40, OnlyAnswer = 420;
+    const float ButtonsTop = -190, AnswerGap = 40, OnlyAnswer = 420;
 
     readonly List<GelButton> answers = [];
     Ribbon title = null!;
@@ -30,7 +30,7 @@ public sealed class DialogPanel : Component
 
     public CloseButton Close { get; private set; } = null!;
 
-    public bool HasAnswers => answers.Count > 0;
+    public bool HasButtons => answers.Count > 0;
 
     public bool HasClose
     {
@@ -51,11 +51,11 @@ public sealed class DialogPanel : Component
     }
 
     /// <summary>Adds a button on the right of the others. Add the main one last.</summary>
-    public GelButton AddAnswer(string name, Role role, string text = "")
+    public GelButton AddButton(string name, Role role, string text = "")
     {
         var answer = Node.Add(name).AddButton(role, text);
         answers.Add(answer);
-        LayAnswers();
+        ArrangeButtons();
         return answer;
     }
 
@@ -64,16 +64,16 @@ public sealed class DialogPanel : Component
         float width = Node.Size.X, height = Node.Size.Y;
         title.Show(text, width / 2, 6, width - (HasClose ? 300 : 190));
         Close.Node.At(width - 30, 30);
-        LayAnswers();
+        ArrangeButtons();
     }
 
     /// <summary>Places the visible buttons side by side. Call this after buttons were shown or hidden.</summary>
-    public void LayAnswers()
+    public void ArrangeButtons()
     {
         float width = Node.Size.X, height = Node.Size.Y;
         var shown = answers.FindAll(a => a.Node.Active);
         float each = shown.Count == 1 ? OnlyAnswer : (width - 140 - AnswerGap * (shown.Count - 1)) / shown.Count;
         float left = (width - each * shown.Count - AnswerGap * (shown.Count - 1)) / 2;
-        for (int i = 0; i < shown.Count; i++) shown[i].Node.FromTop(left + i * (each + AnswerGap), height + AnswerTop, each, GelButton.Large);
+        for (int i = 0; i < shown.Count; i++) shown[i].Node.FromTop(left + i * (each + AnswerGap), height + ButtonsTop, each, GelButton.Large);
     }
 }

@@ -106,7 +106,7 @@ public sealed class BattleCore
         recorder.RecordContinue();
         Combat.ContinueRefillHp();
         Conditions.Continue();
-        GameSet = GameSets.GoesOn;
+        GameSet = GameSets.Undecided;
     }
 
     /// <summary>Draws a new board.</summary>

@@ -26,7 +26,7 @@ public sealed class BattleResult
     public bool IsWaveSet { get; internal set; }
     /// <summary>One of <see cref="GameSets"/>.</summary>
     public int GameSet { get; internal set; }
-    public bool IsSetFinish => IsWaveSet || GameSet != GameSets.GoesOn;
+    public bool IsSetFinish => IsWaveSet || GameSet != GameSets.Undecided;
 }
 
 /// <summary>

@@ -12,7 +12,7 @@ public partial class EquipmentExpSettingRecord
 
 public partial class EquipmentLevelUpSetting
 {
-    const int HighestLevel = 100;
+    const int LevelLimit = 100;
 
     public EquipmentLevelUpSettingRecord? GetStep(int rarity, int level) => Find(rarity * 1000 + level);
 
@@ -24,7 +24,7 @@ public partial class EquipmentLevelUpSetting
     {
         int level = 1;
         long needed = 0;
-        for (; level < HighestLevel && GetStep(rarity, level) is { RequiredExp: > 0 } step; level++)
+        for (; level < LevelLimit && GetStep(rarity, level) is { RequiredExp: > 0 } step; level++)
             if ((needed += step.RequiredExp) > exp) break;
         return level;
     }

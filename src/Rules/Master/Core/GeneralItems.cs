@@ -20,14 +20,14 @@ public partial class GeneralRecord
     /// <summary>How long a boost lasts, or how much waiting the item saves; null for all other items.</summary>
     public Phrase? Length => (GeneralItemType)Type switch
     {
-        GeneralItemType.Boost => TellBoost(hours: EffectParam1),
-        GeneralItemType.SpeedUp => TellSaving(TimeSpan.FromSeconds(EffectParam1)),
+        GeneralItemType.Boost => DescribeBoost(hours: EffectParam1),
+        GeneralItemType.SpeedUp => DescribeSaving(TimeSpan.FromSeconds(EffectParam1)),
         _ => null,
     };
 
-    static Phrase TellBoost(int hours) => new(hours switch { 24 => Words.OneDay, 72 => Words.ThreeDays, _ => Words.Boost });
+    static Phrase DescribeBoost(int hours) => new(hours switch { 24 => Words.OneDay, 72 => Words.ThreeDays, _ => Words.Boost });
 
-    static Phrase TellSaving(TimeSpan saved)
+    static Phrase DescribeSaving(TimeSpan saved)
     {
         if (saved.TotalDays >= 1) return new(Words.ShortDays, (float)saved.TotalDays);
         return saved.TotalHours >= 1 ? new(Words.ShortHours, (float)saved.TotalHours) : new(Words.ShortMinutes, (float)saved.TotalMinutes);

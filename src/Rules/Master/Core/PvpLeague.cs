@@ -4,14 +4,14 @@ namespace Game.Master.Core;
 
 public partial class PvpLeague
 {
-    const int Highest = 6;
+    const int MaxLeague = 6;
 
     /// <summary>The league to which a number of trophies belongs; -1 if it is above the limits of all leagues.</summary>
     public int GetLeague(int trophy) => Records.Values.FirstOrDefault(league => league.RequiredTrophy < 0 || league.RequiredTrophy > trophy)?.League ?? -1;
 
     /// <summary>Its name, as a text id.</summary>
     public string GetLeagueName(int trophy) => GetNameOf(GetLeague(trophy));
-    public static string GetNameOf(int league) => $"PvP_league_text_0{(league is >= 1 and < Highest ? league : Highest)}";
+    public static string GetNameOf(int league) => $"PvP_league_text_0{(league is >= 1 and < MaxLeague ? league : MaxLeague)}";
 
     /// <summary>The fewest trophies that belong to the same league as these.</summary>
     public int GetFloor(int trophy) => Records.Values.Select(league => league.RequiredTrophy).Where(bound => bound <= trophy).Append(0).Max();

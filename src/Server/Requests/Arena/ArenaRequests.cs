@@ -23,8 +23,8 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
         requests.On<GetPvpTargetCmd, GetPvpTargetReply>(arena.GetTarget);
         requests.On<StartPvpBattleCmd, StartPvpBattleReply>(arena.Start);
         requests.On<EndPvpBattleCmd, EndPvpBattleReply>(arena.End);
-        requests.On<GetPvpRanksDataCmd, GetPvpRanksDataReply>((_, me) => world.Society.GetRanks(me));
-        requests.On<GetOtherPlayerInfoCmd, GetOtherPlayerInfoReply>((GetOtherPlayerInfoCmd cmd, Member _) => world.Society.GetOthers(cmd));
+        requests.On<GetPvpRanksDataCmd, GetPvpRanksDataReply>((_, me) => world.Directory.GetRanks(me));
+        requests.On<GetOtherPlayerInfoCmd, GetOtherPlayerInfoReply>((GetOtherPlayerInfoCmd cmd, Member _) => world.Directory.GetOthers(cmd));
     }
 
     GetPvpTargetReply GetTarget(GetPvpTargetCmd cmd, Member me)
@@ -32,11 +32,11 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
         if (me.Hidden.PvpBattle != null) Settle(me, isWin: false);
         if (cmd.RollNewTarget) me.State.Pay(ObjType.Rice, me.State.PvpComp.RollCost);
         // An opponent who was drawn before an update of the content may no longer exist.
-        bool isKept = !cmd.RollNewTarget && me.Hidden.PvpTarget is { } held && world.Society.Knows(held.TargetZovid);
+        bool isKept = !cmd.RollNewTarget && me.Hidden.PvpTarget is { } held && world.Directory.Contains(held.TargetZovid);
         if (!isKept) me.Hidden.PvpTarget = Draw(me);
 
         var target = me.Hidden.PvpTarget;
-        var card = world.Society.GetCard(target.TargetZovid)!;
+        var card = world.Directory.GetCard(target.TargetZovid)!;
         card.DefenseTeam = target.Team; // the team with which the server will replay the duel
         SetStakes(target, me.State, card.Trophy);
         return new() { TargetInfo = card, WinTrophy = target.WinTrophy, LoseTrophy = target.LoseTrophy };
@@ -47,10 +47,10 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
         var player = me.State;
         int power = player.CharaComp.GetTeam(player.BaseComp.PvpDeckId).GetPower(player.Tables.Core);
         // The first duel should be won, so until then there are only neighbours, and only weaker ones.
-        var opponents = player.Profile.PvpWinCount > 0 ? world.Society.GetOpponents(power) : world.Neighbours.GetWeakerThan(power);
+        var opponents = player.Profile.PvpWinCount > 0 ? world.Directory.GetOpponents(power) : world.Neighbours.GetWeakerThan(power);
         long[] candidates = [.. opponents.Where(id => id != me.Id && id != me.Hidden.LastPvpTarget).Take(Candidates)];
         long chosen = me.Hidden.LastPvpTarget = candidates[world.Random.Next(candidates.Length)];
-        return new() { TargetZovid = chosen, Team = world.Society.GetCard(chosen)!.DefenseTeam.Clone(), UpdateTime = player.CurrentServerTime };
+        return new() { TargetZovid = chosen, Team = world.Directory.GetCard(chosen)!.DefenseTeam.Clone(), UpdateTime = player.CurrentServerTime };
     }
 
     /// <summary>A win against a player who is far behind brings very little, so that only a strong team climbs to the top.</summary>
@@ -88,7 +88,7 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
     (BattleResult Result, bool IsFinished) Judge(EndPvpBattleCmd cmd, Member me, PvpBattleSnap battle)
     {
         var start = BattleStart.OfDuel(seed: 0, battle.MyTeam, battle.PvpTargetData.Team);
-        var report = judge.Review(me, start, cmd.ReplayData, cmd.IsWin, paidContinues: 0);
+        var report = judge.Verify(me, start, cmd.ReplayData, cmd.IsWin, paidContinues: 0);
         if (report == null) return (BattleResult.Cheating, false);
 
         me.State.Profile.CountBattle(report.MaxErased, report.MaxCombo);

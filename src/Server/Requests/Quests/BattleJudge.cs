@@ -13,10 +13,10 @@ sealed class BattleJudge(ILogger log)
     public static bool IsRetreat(string record, bool isWin) => record == "" && !isWin;
 
     /// <summary>Only a battle that was fought to its end counts for missions.</summary>
-    public static bool IsFinished(BattleReport report) => report.GameSet != GameSets.GoesOn;
+    public static bool IsFinished(BattleReport report) => report.GameSet != GameSets.Undecided;
 
     /// <summary>Returns the report of the replayed battle; null if the battle does not count.</summary>
-    public BattleReport? Review(Member me, BattleStart start, string record, bool isWin, int paidContinues)
+    public BattleReport? Verify(Member me, BattleStart start, string record, bool isWin, int paidContinues)
     {
         try
         {
@@ -24,7 +24,7 @@ sealed class BattleJudge(ILogger log)
             bool isWon = report.GameSet == GameSets.Won;
             if (isWon != isWin) throw new BattleRecordException(isWin ? "It was reported as won, but is not." : "It was reported as lost, but is won.");
             if (report.Continues > paidContinues) throw new BattleRecordException($"Only {paidContinues} of {report.Continues} continues were paid for.");
-            if (isWon) NoteWin(me, report);
+            if (isWon) RecordWin(me, report);
             return report;
         }
         catch (BattleRecordException e)
@@ -38,7 +38,7 @@ sealed class BattleJudge(ILogger log)
     /// Records a win, so that it is rewarded only once: the player's game draws the seed, and could send the same battle again. Seed and last board
     /// identify the battle even if taps without an effect are added.
     /// </summary>
-    static void NoteWin(Member me, BattleReport report)
+    static void RecordWin(Member me, BattleReport report)
     {
         var record = BattleRecord.Parse(report.Record);
         long seed = Math.Abs((long)record.Seed); // a seed and its negative give the same battle

@@ -57,13 +57,13 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
 
         var quest = player.Tables.Quest.GetQuestRecord(cmd.QuestType, cmd.QuestId) ?? throw new Refusal(Result.MasterDataError);
         var start = BattleStart.OfQuest(seed: 0, quest, battle.Team);
-        var report = judge.Review(me, start, cmd.ReplayData, cmd.IsWin, me.Hidden.PaidContinues);
+        var report = judge.Verify(me, start, cmd.ReplayData, cmd.IsWin, me.Hidden.PaidContinues);
         if (report == null) return new() { BattleResult = BattleResult.Cheating };
 
         CountBattle(player, quest, battle.Team, report);
         if (!cmd.IsWin) return new() { BattleResult = BattleResult.Lose };
         player.Give(battle.Drop.Objs);
-        NoteWin(player, quest, report.Stars);
+        RecordWin(player, quest, report.Stars);
         return new() { BattleResult = BattleResult.Win };
     }
 
@@ -77,7 +77,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
         if (BattleJudge.IsFinished(report)) CountPlays(player, quest, 1);
     }
 
-    static void NoteWin(PlayerState player, IQuestRecord quest, bool[] stars)
+    static void RecordWin(PlayerState player, IQuestRecord quest, bool[] stars)
     {
         if (quest is NormalAreaQuestRecord story)
         {

@@ -60,7 +60,7 @@ partial class BattleSkillCutin
             .Event(1, FadeEvent);
     }
 
-    void Dye(PieceColor attribute)
+    void SetColor(PieceColor attribute)
     {
         var color = Look.OfAttribute((int)attribute);
         band.Drawing = new Band(color);

@@ -25,7 +25,7 @@ public sealed partial class BattleSkillCutin : MenuUIBase
     public void Set(BattleHero hero, string skill, Action onComplete)
     {
         this.onComplete = onComplete;
-        Dye(hero.Color);
+        SetColor(hero.Color);
         figure.ShowHero(hero.Master.Id, FigureHeight, "skill");
         rush.Show(VfxKey.Cutin(hero.Color));
         skillName.Text = Localize(skill);

@@ -26,7 +26,7 @@ partial class BoardView
     }
 
     /// <summary>The state of the board. The pieces are dimmed while they cannot be moved, and light up at once when they can.</summary>
-    public BoardMood Mood
+    public BoardState State
     {
         get;
         set
@@ -34,7 +34,7 @@ partial class BoardView
             if (value == field) return;
             field = value;
             Host.Tweens.Kill(pieces);
-            pieces.DoFade(value switch { BoardMood.Ready => 1, BoardMood.Busy => .62f, _ => .34f }, value == BoardMood.Ready ? .1 : .2);
+            pieces.DoFade(value switch { BoardState.Ready => 1, BoardState.Busy => .62f, _ => .34f }, value == BoardState.Ready ? .1 : .2);
         }
     }
 

@@ -5,7 +5,7 @@ using static Game.InGame.Battle.BattleUtility;
 namespace Game.Battle.Views;
 
 /// <summary>Only a ready board accepts input. A busy board moves by itself; a resting one waits for the fighters.</summary>
-public enum BoardMood { Ready, Busy, Resting }
+public enum BoardState { Ready, Busy, Resting }
 
 /// <summary>
 /// The pieces as the player sees them. They follow the battle's own board step by step. Row 0 is the lowest; the enemies stand above row 4.

@@ -10,7 +10,7 @@ namespace Game.Battle.Views;
 public sealed class DisplayPiece : Component
 {
     const float NormalSize = 192, SpecialSize = 170;
-    const float HeldScale = 1.16f, FurthestLean = 26, FlyingScale = .75f, Tremble = 6;
+    const float HeldScale = 1.16f, MaxLean = 26, FlyingScale = .75f, Tremble = 6;
     const float AttentionStrength = .3f, AttentionTime = .5f;
 
     Picture picture = null!;
@@ -46,7 +46,7 @@ public sealed class DisplayPiece : Component
     public void Lean(Vector2 drag)
     {
         var way = Math.Abs(drag.X) > Math.Abs(drag.Y) ? drag with { Y = 0 } : drag with { X = 0 };
-        picture.Node.Position = Vector2.Clamp(way / 2, new(-FurthestLean), new(FurthestLean));
+        picture.Node.Position = Vector2.Clamp(way / 2, new(-MaxLean), new(MaxLean));
     }
 
     public void LetGo()

@@ -11,7 +11,7 @@ partial class DisplayEnemy
     const float BackRow = 500, BackRowScale = .86f;
     const float BossScale = 1.3f;
     /// <summary>How far neighbours may overlap, as a share of the distance between them.</summary>
-    const float Crowding = 1.16f;
+    const float OverlapFactor = 1.16f;
     const float CrownHeight = 76;
 
     static readonly SKColor Fury = Art.Ink.Hex("ffcdbc");
@@ -39,7 +39,7 @@ partial class DisplayEnemy
     static bool IsBehind(float y) => y > BackRow;
 
     /// <summary>Places the enemy among the others of its wave, and makes it as large as they leave room for.</summary>
-    void Stand(BattleChara enemy, IEnumerable<BattleChara?> wave, Node plates)
+    void PlaceInFormation(BattleChara enemy, IEnumerable<BattleChara?> wave, Node plates)
     {
         var place = enemy.Slot!.Position;
         Node.Position = new(place.X, place.Y);
@@ -50,10 +50,10 @@ partial class DisplayEnemy
         float scale = IsBehind(place.Y) ? BackRowScale : 1;
         bool isBoss = monster is { IsBoss: true };
         if (isBoss) scale *= Math.Min(BossScale, Sizes[^1].Height / size.Height);
-        float room = RoomOf(enemy, wave) * (isBoss ? BossScale : 1);
+        float room = GetMaxWidth(enemy, wave) * (isBoss ? BossScale : 1);
         height = size.Height * scale;
         Node.Size = new(room, height);
-        float ringWidth = Math.Min(size.Ring * scale, room / Crowding);
+        float ringWidth = Math.Min(size.Ring * scale, room / OverlapFactor);
         ring.Node.Size = new(ringWidth, ringWidth * .42f);
         // There are no rings for monsters of other sizes.
         if (drawnSize == bodySize) ring.Show($"UI/Core/core_enemy_cycle_{(int)enemy.Color}");
@@ -71,14 +71,14 @@ partial class DisplayEnemy
     }
 
     /// <summary>Returns the greatest width that stays on the screen and hides no neighbour in the same row.</summary>
-    static float RoomOf(BattleChara enemy, IEnumerable<BattleChara?> wave)
+    static float GetMaxWidth(BattleChara enemy, IEnumerable<BattleChara?> wave)
     {
         var own = enemy.Slot!.Position;
         float room = Canvas.Width - 2 * Math.Abs(own.X);
         foreach (var other in wave)
         {
             if (other is null || other == enemy || IsBehind(other.Slot!.Position.Y) != IsBehind(own.Y)) continue;
-            room = Math.Min(room, Math.Abs(other.Slot.Position.X - own.X) * Crowding);
+            room = Math.Min(room, Math.Abs(other.Slot.Position.X - own.X) * OverlapFactor);
         }
         return room;
     }

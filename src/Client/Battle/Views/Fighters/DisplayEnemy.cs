@@ -31,7 +31,7 @@ public sealed partial class DisplayEnemy : DisplayChara
     /// <param name="shown">Called when the enemy has appeared.</param>
     public void Set(CoreGameController battle, BattleChara enemy, Node plates, Action shown)
     {
-        Stand(enemy, battle.Combat.Enemies, plates);
+        PlaceInFormation(enemy, battle.Combat.Enemies, plates);
         Bind(battle, enemy);
         plate.SetTurn(enemy.CurrTurn);
         button.OnClickExt(() => battle.TapEnemy(this));
@@ -114,7 +114,7 @@ public sealed partial class DisplayEnemy : DisplayChara
         }
         PlayOnce("attack");
         action?.Complete();
-        action = target is null ? Conjure() : Lunge(target.VFXPosition(Anchor.Top) - VFXPosition(Anchor.Bottom));
+        action = target is null ? PlaySkill() : Lunge(target.VFXPosition(Anchor.Top) - VFXPosition(Anchor.Bottom));
         Node.DoSequence().Interval(ActionTime).Call(end);
     }
 
@@ -139,7 +139,7 @@ public sealed partial class DisplayEnemy : DisplayChara
     }
 
     /// <summary>Rises, and slams the skill into the ground.</summary>
-    Tween Conjure() => body.DoSequence()
+    Tween PlaySkill() => body.DoSequence()
         .Append(body.DoMove(new(0, 50), ActionTime - DashTime))
         .Append(body.DoMove(new(0, -30), DashTime).With(Eases.InCubic))
         .Join(body.DoScale(1.2f, DashTime).With(Eases.InCubic))

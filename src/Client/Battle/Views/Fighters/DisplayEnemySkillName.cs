@@ -5,7 +5,7 @@ namespace Game.Battle.Views;
 /// <summary>The name of the skill that an enemy is using, over its head.</summary>
 public sealed class DisplayEnemySkillName : Plate
 {
-    static readonly PlateStyle Name = new(new Glass(34, 232), new(Look.Large, Look.Cream), 68, 60, Longest: 560);
+    static readonly PlateStyle Name = new(new Glass(34, 232), new(Look.Large, Look.Cream), 68, 60, MaxWidth: 560);
 
     protected override PlateStyle Style => Name;
 

@@ -44,7 +44,7 @@ partial class DisplayHero
     sealed class ReadyTag : Plate
     {
         static readonly PlateStyle Orange =
-            new(new Gel(Look.Primary, 20, Gel.Out), new(Look.Small, Look.White, Look.Deep(Look.Primary)), 44, 40, Longest: Width);
+            new(new Gel(Look.Primary, 20, Gel.Out), new(Look.Small, Look.White, Look.Deep(Look.Primary)), 44, 40, MaxWidth: Width);
 
         protected override PlateStyle Style => Orange;
     }

@@ -44,9 +44,9 @@ public sealed partial class DisplayHero : DisplayChara
     /// <summary>Also plays a cry when the hero falls to half of the hit points.</summary>
     public override void Damage(int damage, bool anime)
     {
-        bool wasWell = IsWell;
+        bool wasHealthy = IsHealthy;
         base.Damage(damage, anime);
-        if (wasWell && !IsWell) Speak(VoiceType.Damage);
+        if (wasHealthy && !IsHealthy) Speak(VoiceType.Damage);
         if (damage == 0) return;
         icon.Tint = Look.Alert;
         icon.DoTint(SKColors.White, .45).With(Eases.InQuad);
@@ -65,15 +65,15 @@ public sealed partial class DisplayHero : DisplayChara
     }
 
     /// <summary>Hops for a won battle, each hero a little later than the one to the left. Beaten heroes stay still.</summary>
-    public void Rejoice()
+    public void PlayVictory()
     {
         if (HP > 0) Move(() => Node.DoMoveBy(new(0, 56), HopTime).Swing(times: 2).After(HopStep * Hero.Index));
     }
 
-    bool IsWell => HP * 2 > Chara.CalcMaxHp;
+    bool IsHealthy => HP * 2 > Chara.CalcMaxHp;
 
     /// <summary>Shakes what keeps the hero from using the skill: the icons of the effects, or the mana gauge that is not full yet.</summary>
-    public void Refuse()
+    public void ShakeObstacle()
     {
         var cause = isSpeechless ? Buffs.Node : MpBar.Node;
         Host.Tweens.Complete(cause);

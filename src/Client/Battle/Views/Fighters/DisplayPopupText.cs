@@ -7,7 +7,7 @@ public sealed class DisplayPopupText
     public const float Rise = 100;
     const float HeroFirst = .6f, HeroPeak = 1.2f, EnemyFirst = 1.3f;
 
-    float goneAt = float.MaxValue;
+    float endsAt = float.MaxValue;
 
     public required DisplayChara Chara { get; init; }
     public required int Number { get; init; }
@@ -21,15 +21,15 @@ public sealed class DisplayPopupText
     public Vector2 From { get; set; }
     public required TimeSpan Start { get; init; }
 
-    public bool IsMakingWay => goneAt != float.MaxValue;
+    public bool IsFadingEarly => endsAt != float.MaxValue;
 
     /// <summary>A hero's number grows beyond its final size and shrinks back; an enemy's starts larger and shrinks.</summary>
     float LeapTime => Chara is DisplayHero ? 2 * StepTime : StepTime;
 
     /// <summary>Fades early, because a newer number covers this one and must be readable.</summary>
-    public void MakeWay(float age) => goneAt = Math.Min(goneAt, age + MakeWayTime);
+    public void FadeEarly(float age) => endsAt = Math.Min(endsAt, age + MakeWayTime);
 
-    public bool IsOver(float age) => age >= Math.Min(LeapTime + FadeTime, goneAt);
+    public bool IsOver(float age) => age >= Math.Min(LeapTime + FadeTime, endsAt);
 
     public float ScaleAt(float age)
     {
@@ -47,7 +47,7 @@ public sealed class DisplayPopupText
         return box;
     }
 
-    public float AlphaAt(float age) => (1 - Eases.InExpo(Share(age - LeapTime, FadeTime))) * Share(goneAt - age, MakeWayTime);
+    public float AlphaAt(float age) => (1 - Eases.InExpo(Share(age - LeapTime, FadeTime))) * Share(endsAt - age, MakeWayTime);
 
     static float Share(float seconds, float whole) => Math.Clamp(seconds / whole, 0, 1);
 }

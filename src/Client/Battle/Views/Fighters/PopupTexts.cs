@@ -14,12 +14,12 @@ public sealed class PopupTexts : Visual
     /// Factors on the size given by their settings: for the smallest hits, and for those that take a share of <see cref="HeavyShare"/> or more of the
     /// hit points.
     /// </summary>
-    const float SmallestScale = .85f, LargestScale = 1.45f, HeavyShare = .4f;
+    const float MinScale = .85f, MaxScale = 1.45f, HeavyShare = .4f;
     /// <summary>The greatest width of a number. Longer ones are scaled down, so that they leave room for the neighbours.</summary>
-    const float WidestOnHero = 172, WidestOnEnemy = 300;
+    const float MaxWidthOnHero = 172, MaxWidthOnEnemy = 300;
     /// <summary>How far the word is above the number, as a factor on the number's size.</summary>
     const float WordLift = .78f;
-    const float Edge = 7, HighestStart = Canvas.Height - 240;
+    const float Edge = 7, MaxStartY = Canvas.Height - 240;
     /// <summary>How much of a tall fighter's head a number may cover at its start, since it rises at once.</summary>
     const float Forehead = 110;
 
@@ -65,7 +65,7 @@ public sealed class PopupTexts : Visual
         var word = letters.Word(setting);
         float width = Math.Max(WidthOf(digits, setting), word?.Width ?? 0), size = setting.Style.Size;
         float weight = Math.Min(1, number / (HeavyShare * chara.Chara.CalcMaxHp));
-        float scale = Math.Min(float.Lerp(SmallestScale, LargestScale, weight), (chara is DisplayHero ? WidestOnHero : WidestOnEnemy) / width);
+        float scale = Math.Min(float.Lerp(MinScale, MaxScale, weight), (chara is DisplayHero ? MaxWidthOnHero : MaxWidthOnEnemy) / width);
         float above = word is not null && setting.HasNumber ? size * (WordLift + PopupLetters.WordSize / 2) : size * .42f;
         return new()
         {
@@ -93,16 +93,16 @@ public sealed class PopupTexts : Visual
         }
         MoveTo(best);
         foreach (var older in shown)
-            if (Meet(popup, older)) older.MakeWay(AgeOf(older));
+            if (WouldOverlap(popup, older)) older.FadeEarly(AgeOf(older));
 
-        void MoveTo(Vector2 at) => popup.From = new(Math.Clamp(at.X, popup.Box.Right, Canvas.Width - popup.Box.Right), Math.Min(at.Y, HighestStart));
+        void MoveTo(Vector2 at) => popup.From = new(Math.Clamp(at.X, popup.Box.Right, Canvas.Width - popup.Box.Right), Math.Min(at.Y, MaxStartY));
 
         float Hidden(Vector2 at)
         {
             MoveTo(at);
             float hidden = 0;
             foreach (var older in shown)
-                if (Meet(popup, older)) hidden += older.Box.Width / (AgeOf(older) + VolleyTime);
+                if (WouldOverlap(popup, older)) hidden += older.Box.Width / (AgeOf(older) + VolleyTime);
             return hidden;
         }
     }
@@ -111,12 +111,12 @@ public sealed class PopupTexts : Visual
     static Vector2 StartOf(DisplayPopupText popup)
     {
         var head = popup.Chara.VFXPosition(Anchor.Top) - new Vector2(0, popup.Box.Top);
-        return head.Y - Forehead > HighestStart ? popup.Chara.Center - new Vector2(0, DisplayPopupText.Rise) : head;
+        return head.Y - Forehead > MaxStartY ? popup.Chara.Center - new Vector2(0, DisplayPopupText.Rise) : head;
     }
 
-    bool Meet(DisplayPopupText popup, DisplayPopupText older)
+    bool WouldOverlap(DisplayPopupText popup, DisplayPopupText older)
     {
-        if (older.IsMakingWay) return false;
+        if (older.IsFadingEarly) return false;
         float age = AgeOf(older);
         foreach (float moment in Moments)
             if (!older.IsOver(age + moment) && popup.BoxAt(moment).IntersectsWith(older.BoxAt(age + moment))) return true;

@@ -24,7 +24,7 @@ public sealed class DialogCityResearchReport : CityDialog
         var panel = AddClosablePanel();
         Fit(Height);
         panel.Title = Localize("Label_academy_your_bonuses");
-        okButton = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okButton = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
         var view = Root.Add("List").FromTop(Inset, ListTop, ListWidth, ListHeight).Add<ScrollView>();
         Root.Add("ScrollBar").FromTop(Inset + ListWidth + 8, ListTop + 8, ScrollBar.Width, ListHeight - 16).Add<ScrollBar>().View = view;
         reportList = view.Content;

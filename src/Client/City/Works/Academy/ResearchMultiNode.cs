@@ -20,7 +20,7 @@ public sealed class ResearchMultiNode : ListCell
     protected override void Build()
     {
         branches = Node.Add("Branches").FromTop(0, BranchTop, Node.Size.X, Height - BranchTop).AddSketch();
-        nodes = [.. Enumerable.Range(0, ResearchMultiData.MostGroups).Select(_ => Node.Add("Node").Add<ResearchNode>())];
+        nodes = [.. Enumerable.Range(0, ResearchMultiData.MaxGroups).Select(_ => Node.Add("Node").Add<ResearchNode>())];
     }
 
     public void Set(ResearchMultiData row, Action<ResearchCellData> onOpen)

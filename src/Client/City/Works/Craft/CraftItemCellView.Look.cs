@@ -59,5 +59,5 @@ partial class CraftItemCellView
         else infoButton.Node.At(868, 62, 84, 84);
     }
 
-    void ShowBubble(bool isShown) => amount.Tell = isShown ? static value => $"{(int)value}" : null;
+    void ShowBubble(bool isShown) => amount.FormatValue = isShown ? static value => $"{(int)value}" : null;
 }

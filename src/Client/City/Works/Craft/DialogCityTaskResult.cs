@@ -20,7 +20,7 @@ public abstract class DialogCityTaskResult : CityDialog
         base.Build();
         var panel = AddClosablePanel();
         panel.Title = Localize(TitleId);
-        okButton = panel.AddAnswer("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
+        okButton = panel.AddButton("ButtonOk", Role.Primary, Localize("Common_btn_ok"));
         Content = AddColumn(inset: 50).AddRow("Content", ContentHeight);
         light = Content.Add("Light").At(Content.Size.X / 2, ContentHeight / 2, LightSide, LightSide);
         light.AddSketch(new Glow(Look.Gold.WithAlpha(210)));

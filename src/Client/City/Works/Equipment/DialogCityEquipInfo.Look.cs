@@ -18,7 +18,7 @@ partial class DialogCityEquipInfo
     {
         base.Build();
         panel = AddClosablePanel();
-        maxButton = panel.AddAnswer("ButtonMax", Role.Secondary);
+        maxButton = panel.AddButton("ButtonMax", Role.Secondary);
         column = AddColumn(inset: 70);
         var head = column.AddRow("Head", 264);
         float width = head.Size.X;

@@ -130,11 +130,11 @@ sealed class BattleSkill
         var reaction = BattleCombat.GetReaction(target);
         if (reaction.IsReflect)
         {
-            TakeBack(BattleCombat.CalculateReflectDamage(target, damage), isReflect: true);
+            ApplyReturnedDamage(BattleCombat.CalculateReflectDamage(target, damage), isReflect: true);
             ChangeHp(target, 0, reaction & ~DamageReaction.HpShare, isCritical: isCritical, strongWeak: strongWeak);
             return 0;
         }
-        if (reaction.IsCounter) TakeBack(combat.CalculateCounterDamage(target, user), isReflect: false);
+        if (reaction.IsCounter) ApplyReturnedDamage(combat.CalculateCounterDamage(target, user), isReflect: false);
         if (!reaction.IsShare)
         {
             ChangeHp(target, -damage, reaction, isCritical: isCritical, strongWeak: strongWeak);
@@ -149,7 +149,7 @@ sealed class BattleSkill
         return damage;
     }
 
-    void TakeBack(int damage, bool isReflect)
+    void ApplyReturnedDamage(int damage, bool isReflect)
     {
         user.AddHp(-damage);
         result.SetCounterDamage(damage, isReflect);

@@ -10,7 +10,7 @@ public static class BattleBot
     public static int Play(BattleCore core, int maxMoves = 200)
     {
         int moves = 0;
-        while (core.GameSet == GameSets.GoesOn && moves < maxMoves)
+        while (core.GameSet == GameSets.Undecided && moves < maxMoves)
             if (TryHeroSkill(core) is { } skill) core.Play(skill);
             else if ((TrySpecialPiece(core) ?? TrySwapPiece(core.Board.Pieces)) is { } move)
             {

@@ -25,7 +25,7 @@ public static class BattleReplay
         for (int i = 0; i < record.Inputs.Count; i++)
         {
             var input = record.Inputs[i];
-            if (GetObjection(core, input, isShuffleDue) is { } objection) throw new BattleRecordException($"Input {i + 1}: {objection}.");
+            if (GetRefusalReason(core, input, isShuffleDue) is { } objection) throw new BattleRecordException($"Input {i + 1}: {objection}.");
             var result = core.Play(input);
             if (input.IsShuffle || result != null) isShuffleDue = result?.ItemResult?.IsShuffle == true;
         }
@@ -55,12 +55,12 @@ public static class BattleReplay
     }
 
     /// <summary>Returns why the player's game would not have allowed an input, or null if it would. The battle itself rejects nothing.</summary>
-    static string? GetObjection(BattleCore core, BattleInput input, bool isShuffleDue) => input switch
+    static string? GetRefusalReason(BattleCore core, BattleInput input, bool isShuffleDue) => input switch
     {
         { TapMonsters.IsValid: true } => null,
         { IsContinue: true } => core.GameSet == GameSets.Lost && core.Combat.Quest != null ? null : "there is nothing to continue",
         { IsShuffle: true } => isShuffleDue || IsStuck(core.Board.Pieces) ? null : "the board still has a move",
-        _ when core.GameSet != GameSets.GoesOn => "the battle is over",
+        _ when core.GameSet != GameSets.Undecided => "the battle is over",
         { BoardInput: { IsValid: true, IsTap: false } swap } => AreNeighbours(swap) ? null : "these pieces are no neighbours",
         _ => null,
     };

@@ -3,7 +3,7 @@ namespace Game.InGame.Battle;
 /// <summary>The outcome of a battle, as counted by the rules themselves.</summary>
 public sealed record BattleReport
 {
-    /// <summary>One of <see cref="GameSets"/>: GoesOn for a battle that the player left.</summary>
+    /// <summary>One of <see cref="GameSets"/>: Undecided for a battle that the player left.</summary>
     public int GameSet { get; init; }
     /// <summary>The conditions of a story quest that were met; empty in other battles.</summary>
     public bool[] Stars { get; init; } = [];

@@ -10,7 +10,7 @@ namespace Game.Journeys;
 /// A new player with a separate server that accepts no cheats, and a clock that only this class moves. It sends only requests that the game would
 /// send, so every refusal is a fault, and so is a state that differs from the saved one.
 /// </summary>
-sealed class Traveller(MasterSet tables, int seed) : IDisposable
+sealed class JourneyPlayer(MasterSet tables, int seed) : IDisposable
 {
     const int Id = 7, Device = 1;
     static readonly TimeSpan Tap = TimeSpan.FromSeconds(1);
@@ -20,13 +20,13 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
     GameServer? server;
     Database? database;
     Player? client;
-    DateTimeOffset leavesAt;
+    DateTimeOffset visitEnd;
 
     public PlayerState State => client!.State;
     public Random Random { get; } = new(seed);
     public Income Income { get; } = new();
     /// <summary>The time that is left of this visit.</summary>
-    public TimeSpan TimeLeft => leavesAt - time.GetUtcNow();
+    public TimeSpan TimeLeft => visitEnd - time.GetUtcNow();
 
     /// <summary>Restarts the game together with its server.</summary>
     public void Arrive(DateTimeOffset when)
@@ -35,7 +35,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
         time.SetUtcNow(when);
         var setup = new ServerSetup(folder, folder, tables, time)
         {
-            AdmitsAnyNumber = true, Random = new(Random.Next()), ConnectionTime = new FakeTimeProvider(),
+            AcceptsUnknownIds = true, Random = new(Random.Next()), ConnectionTime = new FakeTimeProvider(),
         };
         server = GameServer.Start(setup).GetAwaiter().GetResult();
         database = Database.Open(Path.Combine(folder, "players.db"));
@@ -45,7 +45,7 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
         Await(client.Connect(address, new Framing(secrets.FrameKey), new() { Zovid = Id, DeviceId = Device, AccessToken = secrets.AccessToken }));
     }
 
-    public void StayFor(TimeSpan length) => leavesAt = time.GetUtcNow() + length;
+    public void BeginVisit(TimeSpan length) => visitEnd = time.GetUtcNow() + length;
 
     /// <summary>Lets time pass. The game reports what has ended meanwhile.</summary>
     public void Spend(TimeSpan length)
@@ -61,11 +61,11 @@ sealed class Traveller(MasterSet tables, int seed) : IDisposable
     public bool Try<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
     {
         if (cmd is ICheckedCmd checkedCmd && !Can(checkedCmd)) return false;
-        Ask(cmd);
+        Send(cmd);
         return true;
     }
 
-    public TReply Ask<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new() => Await(client!.Send(cmd));
+    public TReply Send<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new() => Await(client!.Send(cmd));
 
     TReply Await<TReply>(Request<TReply> request) where TReply : class, IReply, new()
     {

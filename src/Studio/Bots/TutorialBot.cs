@@ -7,7 +7,7 @@ using Game.Story;
 namespace Game.Bots;
 
 /// <summary>A bot that follows the tutorial as a new player, with touches only and as fast as the game allows.</summary>
-public sealed class Pupil(PlayedGame game)
+public sealed class TutorialBot(PlayedGame game)
 {
     const int EndingTrigger = 8;
 
@@ -23,7 +23,7 @@ public sealed class Pupil(PlayedGame game)
     /// <summary>Plays until a condition is met. It fails after ten minutes of play.</summary>
     public void PlayUntil(Func<bool> isThere, Action? beforeEachDeed = null)
     {
-        for (var end = game.Host.Time.Now + TimeSpan.FromMinutes(10); !isThere(); Act())
+        for (var end = game.Host.Time.Now + TimeSpan.FromMinutes(10); !isThere(); Step())
         {
             if (game.Host.Time.Now > end) throw new TimeoutException($"The tutorial is stuck: see {game.Picture("tutorial-stuck")}.");
             beforeEachDeed?.Invoke();
@@ -31,7 +31,7 @@ public sealed class Pupil(PlayedGame game)
     }
 
     /// <summary>Does one action, or waits for a frame. It leaves message boxes to the test that has caused them.</summary>
-    public void Act()
+    public void Step()
     {
         if (!game.Host.Touches.Enabled || HasBox) game.Step();
         else if (Target is { } target) Tap(target);

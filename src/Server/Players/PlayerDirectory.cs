@@ -4,21 +4,21 @@ using Msg;
 namespace Game.Server;
 
 /// <summary>All real and simulated players, as other players see them.</summary>
-sealed class Society
+sealed class PlayerDirectory
 {
     const int RanksShown = 100;
 
     /// <summary>Orders players by trophies, the most first, and then by id, so that no two share a rank.</summary>
-    static readonly Comparer<Standing> ByRank = Comparer<Standing>.Create((one, other) => (other.Trophy, one.Id).CompareTo((one.Trophy, other.Id)));
+    static readonly Comparer<PlayerSummary> ByRank = Comparer<PlayerSummary>.Create((one, other) => (other.Trophy, one.Id).CompareTo((one.Trophy, other.Id)));
 
     readonly Neighbours neighbours;
     readonly Func<long, Member?> findMember;
-    readonly Dictionary<long, Standing> standings = [];
+    readonly Dictionary<long, PlayerSummary> standings = [];
     /// <summary>The power of each defence team, calculated when it is first needed and again after its player has changed.</summary>
     readonly Dictionary<long, int> powers = [];
 
     /// <param name="players">The base records of all players of this server.</param>
-    public Society(Neighbours neighbours, IEnumerable<(long Id, PlayerData Base)> players, Func<long, Member?> findMember)
+    public PlayerDirectory(Neighbours neighbours, IEnumerable<(long Id, PlayerData Base)> players, Func<long, Member?> findMember)
     {
         this.neighbours = neighbours;
         this.findMember = findMember;
@@ -33,7 +33,7 @@ sealed class Society
         powers.Remove(id);
     }
 
-    public bool Knows(long id) => standings.ContainsKey(id);
+    public bool Contains(long id) => standings.ContainsKey(id);
 
     /// <summary>
     /// All players who can be challenged and have heroes to defend them, ordered by how close their team's power is to the given one.
@@ -90,9 +90,9 @@ sealed class Society
         return card;
     }
 
-    int GetRank(Standing standing) => 1 + standings.Values.Count(other => ByRank.Compare(other, standing) < 0);
+    int GetRank(PlayerSummary standing) => 1 + standings.Values.Count(other => ByRank.Compare(other, standing) < 0);
 
-    readonly record struct Standing(long Id, string Name, long Icon, int Trophy, bool CanBeChallenged)
+    readonly record struct PlayerSummary(long Id, string Name, long Icon, int Trophy, bool CanBeChallenged)
     {
         public OtherPlayerInfo ToCard(int rank) => new() { Zovid = Id, Name = Name, Icon = Icon, Trophy = Trophy, PvpRanking = rank };
     }

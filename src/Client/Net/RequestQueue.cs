@@ -4,7 +4,7 @@ namespace Game.Net;
 /// Sends the requests of all screens one at a time. Each one waits until the previous one has completely ended, including any questions to the
 /// player.
 /// </summary>
-sealed class RequestTurns
+sealed class RequestQueue
 {
     readonly List<Turn> all = [];
 
@@ -19,14 +19,14 @@ sealed class RequestTurns
     /// <summary>Ends all requests, including those that are waiting, because the player is leaving the game.</summary>
     public void EndAll()
     {
-        foreach (var turn in all) turn.IsOver = true;
+        foreach (var turn in all) turn.IsCancelled = true;
         all.Clear();
     }
 
-    public sealed class Turn(RequestTurns among) : IDisposable
+    public sealed class Turn(RequestQueue among) : IDisposable
     {
-        public bool IsOver { get; set; }
-        public bool HasCome => IsOver || among.all[0] == this;
+        public bool IsCancelled { get; set; }
+        public bool CanStart => IsCancelled || among.all[0] == this;
         public void Dispose() => among.all.Remove(this);
     }
 }

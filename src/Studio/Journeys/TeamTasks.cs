@@ -5,7 +5,7 @@ namespace Game.Journeys;
 /// <summary>
 /// Equips one team for everything: the heroes that the game proposes, with the best equipment and the items of which there are most.
 /// </summary>
-static class TeamErrands
+static class TeamTasks
 {
     public const int DeckId = 1;
 
@@ -15,7 +15,7 @@ static class TeamErrands
     public static bool IsUpTo(this PlayerState player, IQuestRecord quest, double share = 1) =>
         player.GetTeam().GetPower(player.Tables.Core) >= int.Parse(quest.QuestPower) * share;
 
-    public static void PickTeam(this Traveller me)
+    public static void PickTeam(this JourneyPlayer me)
     {
         var player = me.State;
         var before = new Deck(player.CharaComp.GetDeck(DeckId)!);
@@ -23,11 +23,11 @@ static class TeamErrands
         DeckUtility.DeckAutoEdit(player, deck);
         var items = player.Tables.Core.ItemSetting.Records.Keys.OrderByDescending(player.CharaComp.GetBattleItemMaxNum);
         items.Take(deck.Item.Length).Order().ToArray().CopyTo(deck.Item, 0);
-        if (!deck.IsTheSame(before)) me.Ask(new SetDeckCmd { UpdateDeckList = { deck.ToDeckData() } });
+        if (!deck.IsTheSame(before)) me.Send(new SetDeckCmd { UpdateDeckList = { deck.ToDeckData() } });
     }
 
     /// <summary>Strengthens the worn equipment with the other pieces of its colour, unless they are rarer.</summary>
-    public static void StrengthenGear(this Traveller me)
+    public static void StrengthenGear(this JourneyPlayer me)
     {
         var player = me.State;
         var gear = player.CharaComp;
@@ -39,7 +39,7 @@ static class TeamErrands
             var spare = gear.EquipmentList.FirstOrDefault(piece =>
                 !gear.IsInUse(piece) && kinds[piece.MasterId].Attribute == kind.Attribute && kinds[piece.MasterId].Rarity <= kind.Rarity);
             var price = gear.GetLevelUpCosts(worn);
-            if (spare != null && (player.IsAsked(SevenDaysMissionType.LevelUpEquipmentCount) || player.IsTrifle(price)))
+            if (spare != null && (player.IsRequired(SevenDaysMissionType.LevelUpEquipmentCount) || player.IsCheapEnough(price)))
                 me.Try(new LevelUpEquipmentCmd { Id = worn.Id, UsedEquipmentIds = { spare.Id } });
         }
     }

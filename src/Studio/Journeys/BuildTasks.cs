@@ -3,7 +3,7 @@ using Game.City;
 namespace Game.Journeys;
 
 /// <summary>Gives orders to the builders: short ones during a visit, and a long one when the player leaves.</summary>
-static class BuildErrands
+static class BuildTasks
 {
     /// <summary>The buildings that are worth upgrading without a mission, the most useful first.</summary>
     static readonly BuildingType[] Useful =
@@ -12,7 +12,7 @@ static class BuildErrands
         BuildingType.Factory,
     ];
 
-    public static void Build(this Traveller me)
+    public static void Build(this JourneyPlayer me)
     {
         var city = me.State.CityComp;
         bool goesOn = true;
@@ -34,11 +34,11 @@ static class BuildErrands
         return new() { Category = BuildingCategoryType.Building, MasterId = kind.Id, X = x, Y = y };
     }
 
-    static bool Begin(Traveller me)
+    static bool Begin(JourneyPlayer me)
     {
         var player = me.State;
         var city = player.CityComp;
-        var wished = InTurn(player.GetWishedBuildings());
+        var wished = InTurn(player.GetNeededBuildings());
         var others = InTurn(Useful.SelectMany(type => player.GetSites(type)))
             .Where(site => player.GetNextLevel(site) is { } next && player.CanSpare(next.Costs));
         var obstacles = city.BuildingList.Where(thing => thing.Category == BuildingCategoryType.Obstacle).ToList();
@@ -52,7 +52,7 @@ static class BuildErrands
     static IEnumerable<BuildingData> InTurn(IEnumerable<BuildingData> sites) => sites.OrderBy(site => site.Id == CityComponent.BaseId ? -1 : site.Level);
 
     /// <summary>Uses items to finish the work, if they are enough for that and little of them is wasted.</summary>
-    static bool Hurry(Traveller me, BuildingData building)
+    static bool Hurry(JourneyPlayer me, BuildingData building)
     {
         var player = me.State;
         long left = (player.CityComp.GetActionEndTime(building) - player.CurrentServerTime) / 1000;

@@ -5,13 +5,13 @@ using Msg;
 namespace Game.Server.Tests;
 
 /// <summary>Completes missions with the requests that a player would send. Cheats are used only to pay for them.</summary>
-sealed class Deeds
+sealed class MissionActions
 {
     const int FirstQuest = 201, Firecracker = 4, MoonBanner = 2, RicePack = 61, RiceSong = 21, Plenty = 10_000_000, TeamLevel = 30;
 
     readonly Play play;
 
-    public Deeds(Play play)
+    public MissionActions(Play play)
     {
         this.play = play;
         play.Cheat(CheatCodeType.AddGem, Plenty);
@@ -64,7 +64,7 @@ sealed class Deeds
 
     void Do<TReply>(ICmd<TReply> cmd) where TReply : class, IReply, new()
     {
-        var result = play.Ask(cmd).Rcode;
+        var result = play.Send(cmd).Rcode;
         Assert.True(result == Result.Ok, $"{cmd.Descriptor.Name} {cmd}: {result}");
     }
 

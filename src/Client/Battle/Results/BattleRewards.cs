@@ -13,19 +13,19 @@ public sealed record QuestStar(NormalAreaQuestRecord.Condition Condition, bool I
 public sealed record Find(ObjData Thing, int GiftOfLevel = 0, int? Shards = null);
 
 /// <summary>Everything that a won quest has brought.</summary>
-public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
+public sealed record BattleRewards(IReadOnlyList<QuestStar> Stars)
 {
     public int Exp { get; init; }
     public int Iron { get; init; }
     public int Rice { get; init; }
-    public IReadOnlyList<Find> Finds { get; init; } = [];
+    public IReadOnlyList<Find> Items { get; init; } = [];
     /// <summary>The player's total experience before this quest.</summary>
     public int ExpBefore { get; init; }
     /// <summary>Whether the quest was won with passes. The player has then seen no battle, and does not want to wait for the result either.</summary>
     public bool IsSkipped { get; init; }
 
     /// <summary>Returns the rewards of the quest that the server has just paid.</summary>
-    public static Spoils OfHeldQuest()
+    public static BattleRewards OfCurrentQuest()
     {
         var quest = ParameterManager.Instance.QuestParameter;
         var before = quest.Before!;
@@ -36,14 +36,14 @@ public sealed record Spoils(IReadOnlyList<QuestStar> Stars)
             Exp = quest.Exp,
             Iron = quest.Iron,
             Rice = quest.Rice,
-            Finds = MarkShards(finds, before.Heroes),
+            Items = MarkShards(finds, before.Heroes),
             ExpBefore = expBefore,
             IsSkipped = quest.IsQuickPass,
         };
     }
 
     /// <summary>Returns the result of a practice battle. It earns nothing, but shows which stars it would have won.</summary>
-    public static Spoils OfPractice(BattleCore battle) => new(GetStars(battle.Combat.Quest, battle.Stars, before: []));
+    public static BattleRewards OfPractice(BattleCore battle) => new(GetStars(battle.Combat.Quest, battle.Stars, before: []));
 
     static QuestStar[] GetStars(IQuestRecord? quest, bool[] won, bool[] before) => quest is NormalAreaQuestRecord story
         ? [.. story.Conditions.Zip(won).Select((star, i) => new QuestStar(star.First, star.Second, IsNew: star.Second && !before.ElementAtOrDefault(i)))]

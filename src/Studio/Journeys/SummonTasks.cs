@@ -3,23 +3,23 @@ using Game.Gacha;
 namespace Game.Journeys;
 
 /// <summary>Summons heroes. Free draws and tickets are used at once; gems are saved for draws of ten.</summary>
-static class SummonErrands
+static class SummonTasks
 {
     static readonly TimeSpan Show = TimeSpan.FromSeconds(8);
 
-    public static void Summon(this Traveller me)
+    public static void Summon(this JourneyPlayer me)
     {
         foreach (var banner in GachaUtility.GetBanners(me.State))
             while (GachaUtility.GetDraws(me.State, banner).Any(draw => Draw(me, banner, draw)))
                 me.Spend(Show);
     }
 
-    static bool Draw(Traveller me, GachaData banner, GachaDraw draw)
+    static bool Draw(JourneyPlayer me, GachaData banner, GachaDraw draw)
     {
         int kind = banner.MasterDataRecord.MasterId;
         if (draw is { CostType: GachaCostType.Gem, PlayType: GachaPlayType.OneGacha }) return false;
         if (!me.Try(new RequestGachaCmd { Id = banner.Id, MasterId = kind, PlayType = draw.PlayType, CostType = draw.CostType })) return false;
-        if (banner.IsRedraw) me.Ask(new GetGachaRewardCmd { Id = banner.Id, MasterId = kind });
+        if (banner.IsRedraw) me.Send(new GetGachaRewardCmd { Id = banner.Id, MasterId = kind });
         return true;
     }
 }

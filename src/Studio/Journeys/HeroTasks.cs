@@ -5,12 +5,12 @@ namespace Game.Journeys;
 /// <summary>
 /// Improves one favourite hero of each colour: at once if a mission or the story needs it, otherwise with the resources that are left.
 /// </summary>
-static class HeroErrands
+static class HeroTasks
 {
     /// <summary>How many levels a star or a rank counts when a favourite is chosen.</summary>
     const int LevelsPerStep = 6;
 
-    public static void GrowHeroes(this Traveller me)
+    public static void GrowHeroes(this JourneyPlayer me)
     {
         var player = me.State;
         foreach (var hero in GetFavourites(player)) me.Try(new RankUpCharaCmd { MasterId = hero.MasterId });
@@ -19,10 +19,10 @@ static class HeroErrands
             if (!me.Try(new LevelUpCharaCmd { MasterId = lowest.MasterId, TargetLevel = lowest.Level + 1 })) return;
     }
 
-    public static IEnumerable<CharaRarityUpInfoMaster> GetWishedStars(this PlayerState player) =>
+    public static IEnumerable<CharaRarityUpInfoMaster> GetNeededStars(this PlayerState player) =>
         GetStarCandidates(player).Select(hero => player.GetRarityUpInfo(hero)).OfType<CharaRarityUpInfoMaster>();
 
-    static List<CharaData> GetStarCandidates(PlayerState player) => player.IsAsked(SevenDaysMissionType.RarityUpCharaCount)
+    static List<CharaData> GetStarCandidates(PlayerState player) => player.IsRequired(SevenDaysMissionType.RarityUpCharaCount)
         ? [player.CharaComp.CharaList.OrderBy(hero => hero.Rarity).ThenByDescending(hero => hero.Level).First()]
         : [.. GetFavourites(player).Where(hero => IsCapped(player, hero))];
 
@@ -30,12 +30,12 @@ static class HeroErrands
 
     static bool IsWorthALevel(PlayerState player, CharaData hero)
     {
-        if (player.IsAsked(DailyMissionType.LevelUpCharaTimes)) return true;
+        if (player.IsRequired(DailyMissionType.LevelUpCharaTimes)) return true;
         var (rice, mana) = player.CharaComp.GetLevelUpPrice(hero, hero.Level + 1)!.Value;
         // Otherwise there would not be enough rice for the long order at the end of the visit.
         if (!player.CanSpare([new() { Type = ObjType.Rice, Num = (int)rice }])) return false;
         // Without a mission, half of the mana is kept for academy and forge.
-        return hero.Level < player.GetWishedHeroLevel() || player.BaseComp.Mana - mana >= player.BaseComp.ManaMaxNum / 2
+        return hero.Level < player.GetNeededHeroLevel() || player.BaseComp.Mana - mana >= player.BaseComp.ManaMaxNum / 2
             || !player.IsUpTo(player.Tables.Quest.GetLastQuest(player));
     }
 

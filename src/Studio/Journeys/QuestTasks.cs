@@ -1,7 +1,7 @@
 namespace Game.Journeys;
 
 /// <summary>Chooses the quests of one visit. A quest that was lost is not tried again before the next visit.</summary>
-sealed class QuestErrands(Traveller me)
+sealed class QuestTasks(JourneyPlayer me)
 {
     /// <summary>The share of a quest's recommended power with which the next quest of the story is tried.</summary>
     const double Daring = .9;
@@ -28,15 +28,15 @@ sealed class QuestErrands(Traveller me)
         var story = tables.NormalAreaQuest.Records.Values;
         var won = story.Where(quest => quest.IsClear(Player)).Reverse().ToList<IQuestRecord>();
         var dungeons = tables.DailyDungeonStage.Records.Values.Where(quest => Player.IsUpTo(quest)).OrderByDescending(GetYield).ToList<IQuestRecord>();
-        bool owesDungeon = Player.IsAsked(DailyMissionType.PveDungeonTimes) || Player.IsAsked(SevenDaysMissionType.PlayedDailyDungeonCount);
-        var lacking = Player.GetWishedMaterials().Where(material => Player.GetNum(material.Type, material.Id) < material.Num).ToList();
+        bool owesDungeon = Player.IsRequired(DailyMissionType.PveDungeonTimes) || Player.IsRequired(SevenDaysMissionType.PlayedDailyDungeonCount);
+        var lacking = Player.GetNeededMaterials().Where(material => Player.GetNum(material.Type, material.Id) < material.Num).ToList();
         return
         [
             .. won.Where(IsShortOfStars).OrderBy(_ => me.Random.Next()),
             .. story.Where(quest => !quest.IsClear(Player) && Player.IsUpTo(quest, Daring)),
             .. dungeons.Where(quest => owesDungeon || !quest.IsClear(Player)),
             .. dungeons.Concat(won).Where(quest => quest.DropItems.Any(IsLacking)),
-            .. won.Where(_ => Player.IsAsked(DailyMissionType.PveNormalTimes)),
+            .. won.Where(_ => Player.IsRequired(DailyMissionType.PveNormalTimes)),
             .. won.Concat(dungeons).OrderByDescending(GetYield),
         ];
 

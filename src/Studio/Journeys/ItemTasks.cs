@@ -1,9 +1,9 @@
 namespace Game.Journeys;
 
 /// <summary>Uses packs, boosts and food.</summary>
-static class ItemErrands
+static class ItemTasks
 {
-    public static void UseItems(this Traveller me)
+    public static void UseItems(this JourneyPlayer me)
     {
         var player = me.State;
         foreach (var pack in player.GetOwned(GeneralItemType.AddResource).Where(HasRoom)) Use(me, pack);
@@ -17,7 +17,7 @@ static class ItemErrands
     }
 
     /// <summary>Uses food until there is enough stamina. Returns false if there is not enough food.</summary>
-    public static bool GetStamina(this Traveller me, int stamina)
+    public static bool GetStamina(this JourneyPlayer me, int stamina)
     {
         while (me.State.QuestComp.QuestStamina < stamina)
             if (!me.State.GetOwned(GeneralItemType.RecoverStamina).Any(food => Use(me, food))) return false;
@@ -27,5 +27,5 @@ static class ItemErrands
     public static IEnumerable<GeneralRecord> GetOwned(this PlayerState player, GeneralItemType type) =>
         player.Tables.Core.General.Records.Values.Where(item => item.Type == (int)type && player.GetNum(ObjType.GeneralItem, item.Id) > 0);
 
-    static bool Use(Traveller me, GeneralRecord item) => me.Try(new UseGeneralItemCmd { ItemId = item.Id, ItemNum = 1 });
+    static bool Use(JourneyPlayer me, GeneralRecord item) => me.Try(new UseGeneralItemCmd { ItemId = item.Id, ItemNum = 1 });
 }

@@ -10,13 +10,13 @@ namespace Game.Server;
 /// The digest of a player's last request, and the reply. A game that has lost the reply sends the request again, and must not pay twice. This is kept
 /// for a minute after the reply, or after it was loaded from the disk, even if the machine's date is changed meanwhile.
 /// </summary>
-sealed record Answered(TimeProvider Time, byte[] Request, byte[] Reply)
+sealed record StoredReply(TimeProvider Time, byte[] Request, byte[] Reply)
 {
     static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(1);
 
     readonly long since = Time.GetTimestamp();
 
-    public Answered(TimeProvider time, ICmd cmd, IReply reply) : this(time, Digest(cmd), reply.ToByteArray()) { }
+    public StoredReply(TimeProvider time, ICmd cmd, IReply reply) : this(time, Digest(cmd), reply.ToByteArray()) { }
 
     static byte[] Digest(ICmd cmd) => SHA256.HashData([.. Encoding.UTF8.GetBytes(cmd.Descriptor.Name), 0, .. cmd.ToByteArray()]);
 

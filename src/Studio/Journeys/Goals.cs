@@ -3,29 +3,29 @@ using GardenMissionRecord = Game.Master.Core.GardenMissionRecord;
 namespace Game.Journeys;
 
 /// <summary>Determines what the open missions require, and what the player needs for that.</summary>
-static class Wishes
+static class Goals
 {
     /// <summary>A price is accepted without further checks if it is at most this fraction of the player's stock.</summary>
-    const int Trifle = 10;
+    const int SmallShare = 10;
 
     extension(PlayerState player)
     {
-        public bool IsAsked(DailyMissionType type) =>
+        public bool IsRequired(DailyMissionType type) =>
             player.Tables.Core.DailyMission.Records.Values.Any(mission => mission.Type == (int)type && mission.GetState(player) == MissionState.Open);
 
-        public bool IsAsked(SevenDaysMissionType type) => player.GetWeekMissions(type).Any();
+        public bool IsRequired(SevenDaysMissionType type) => player.GetWeekMissions(type).Any();
 
         /// <summary>Returns the open missions of the chapter and of the seven days.</summary>
         public IEnumerable<IMission> GetOpenMissions() => [.. player.GetChapterMissions(), .. player.GetWeekMissions()];
 
-        public int GetWishedHeroLevel() => player
+        public int GetNeededHeroLevel() => player
             .GetGoals(GardenMissionType.OwnsSpecifiedLevelCharaNumUpTo, SevenDaysMissionType.OwnsSpecifiedLevelCharaNumUpTo)
             .Select(goal => goal.Value2).DefaultIfEmpty().Max();
 
         public IEnumerable<int> GetAreasShortOfStars() =>
             player.GetGoals(GardenMissionType.AreaStarNumUpTo, SevenDaysMissionType.AreaStarNumUpTo).Select(goal => goal.Value2);
 
-        public IEnumerable<(BuildingType Place, int RecipeId, int Num)> GetWishedCrafts() =>
+        public IEnumerable<(BuildingType Place, int RecipeId, int Num)> GetNeededCrafts() =>
             from mission in player.GetChapterMissions()
             let type = (GardenMissionType)mission.Type
             where type is GardenMissionType.CraftedSpecifiedBattleItem or GardenMissionType.CraftedSpecifiedEquipment
@@ -33,11 +33,11 @@ static class Wishes
             select (place, mission.Value2, mission.Value - player.MissionComp.GetGardenMissionCurrentValue(mission.Id));
 
         /// <summary>Returns the researches that missions require or that unlock a required recipe, with all their prerequisites.</summary>
-        public IEnumerable<BuildingAcademySettingRecord> GetWishedResearches()
+        public IEnumerable<BuildingAcademySettingRecord> GetNeededResearches()
         {
             var academy = player.Tables.Core.BuildingAcademySetting;
             var asked = player.GetGoals(GardenMissionType.SpecifiedResearchFinished, SevenDaysMissionType.SpecifiedResearchFinished);
-            var recipes = player.GetWishedCrafts().Select(craft => academy.GetRecordFromCategory(
+            var recipes = player.GetNeededCrafts().Select(craft => academy.GetRecordFromCategory(
                 (int)(craft.Place == BuildingType.Forge ? ResearchCategory.Equipment : ResearchCategory.BattleItem), craft.RecipeId)!);
             return asked.Select(goal => academy[goal.Value]).Concat(recipes).SelectMany(GetWay);
 
@@ -50,14 +50,14 @@ static class Wishes
         }
 
         /// <summary>Returns the buildings that must be upgraded. Those that must be built first have level 0.</summary>
-        public List<BuildingData> GetWishedBuildings()
+        public List<BuildingData> GetNeededBuildings()
         {
             IEnumerable<(BuildingType Type, int Num, int Level)> wishes =
             [
                 .. player.GetGoals(GardenMissionType.BuildingNumUpTo, SevenDaysMissionType.BuildingNumUpTo)
                     .Select(goal => ((BuildingType)goal.Value2, goal.Value, goal.Value3)),
-                .. player.GetWishedCrafts().Select(craft => (craft.Place, 1, craft.RecipeId)),
-                .. player.GetWishedResearches().Select(research => (BuildingType.Academy, 1, research.Rank)),
+                .. player.GetNeededCrafts().Select(craft => (craft.Place, 1, craft.RecipeId)),
+                .. player.GetNeededResearches().Select(research => (BuildingType.Academy, 1, research.Rank)),
             ];
             if (!wishes.Any()) wishes = [(BuildingType.Base, 1, player.Tables.Core.BuildingMaxSetting.MaxBaseLevel)];
             return [.. wishes.SelectMany(wish => player.GetSites(wish.Type).Take(wish.Num).Where(site => site.Level < wish.Level))];
@@ -80,11 +80,11 @@ static class Wishes
         /// <summary>Returns whether a price leaves enough for the next level of every required building.</summary>
         public bool CanSpare(IEnumerable<ObjData> price)
         {
-            var savings = player.GetWishedBuildings().SelectMany(site => player.GetNextLevel(site)!.Costs).ToLookup(cost => cost.Type, cost => cost.Num);
+            var savings = player.GetNeededBuildings().SelectMany(site => player.GetNextLevel(site)!.Costs).ToLookup(cost => cost.Type, cost => cost.Num);
             return price.All(cost => savings[cost.Type].All(saved => player.GetNum(cost.Type) - cost.Num >= saved));
         }
 
-        public bool IsTrifle(IEnumerable<ObjData> price) => player.CheckPrice(price.Where(cost => cost.Type != ObjType.Material), Trifle) == Result.Ok;
+        public bool IsCheapEnough(IEnumerable<ObjData> price) => player.CheckPrice(price.Where(cost => cost.Type != ObjType.Material), SmallShare) == Result.Ok;
 
         IEnumerable<(int Value, int Value2, int Value3)> GetGoals(GardenMissionType inChapter, SevenDaysMissionType inWeek) =>
         [
