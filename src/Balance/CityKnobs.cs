@@ -138,7 +138,7 @@ static class CityKnobs
     // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
     public const double PricePower = 3.2;
     public const int FoundingPrice = 5; // times the factor, so that founding a building costs more than planting a tree
-    public const double HoursHeld = 8, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level: a night
+    public const double HoursHeld = 8.25, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level: a night, also after rounding
     public const int ManaCapacity = 3000; // without a storehouse
     public const int StoreHolds = 2000; // what a storehouse of level 1 adds
     public const double StoreGrowth = 1.38; // each further level
