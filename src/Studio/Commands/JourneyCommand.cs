@@ -38,6 +38,6 @@ sealed class JourneyCommand : Command
         Console.WriteLine();
         foreach (var (milestone, day) in diary.Days) Console.WriteLine($"{milestone,-11} {(day == null ? "not reached" : $"day {day}")}");
         Console.WriteLine($"From the garden in the first {FirstDays} days: {harvests}");
-        return diary.IsComplete ? 0 : Common.Refuse("A week has passed without a milestone.");
+        return diary.IsComplete ? 0 : Common.Refuse("A week has passed without a milestone or a finished mission.");
     }
 }
