@@ -31,7 +31,6 @@ public sealed partial class TitleSceneController : SceneController
         booter = Node.Add<BootBehaviour>();
         if (PlayerManager.Instance.IsOpenElsewhere) ShowTapPrompt(true);
         else Load();
-        Task.Run(Symbols.Rehearse);
     }
 
     void Load() => booter.StartBoot(this, DownloadAssets, SetDownloadProgress);

@@ -131,15 +131,6 @@ public static class Symbols
         ink.Shape(Path("M-20,-36 C-6,-44 8,-26 34,-34 L30,2 C8,10 -6,-8 -20,0Z"), Hex("fffaf2"), 4.5f, 5);
     });
 
-    /// <summary>
-    /// Draws one of the coloured icons without showing it. The first one in a run takes a quarter of a second, which should not delay a screen.
-    /// </summary>
-    public static void Rehearse()
-    {
-        using var nowhere = new SKNoDrawCanvas(1, 1);
-        Gear.Paint(new Ink(nowhere));
-    }
-
     static Symbol Icon(string name, string low, float size = 76) => Symbol.Of(ink => Icons.Draw(ink, name, size, SKColors.White, Hex(low), 4));
 }
 
