@@ -33,7 +33,7 @@ public class SoundTests
     public void Every_effect_and_voice_is_rendered_again_after_a_change() => Assert.All(Sounds.All, sound =>
     {
         const int WavHeader = 44;
-        const float MostLost = .15f, MostDecibels = .5f;
+        const float MaxLost = .15f, MaxDecibels = .5f;
         var clip = Load(sound.Key);
         float[] described = [.. MemoryMarshal.Cast<byte, short>(sound.Value().Write().AsSpan(WavHeader)).ToArray().Select(sample => sample / 32768f)];
         float[] rendered = new float[described.Length];
@@ -42,7 +42,7 @@ public class SoundTests
         float energy = described.Sum(sample => sample * sample), lost = described.Zip(rendered, (was, now) => (was - now) * (was - now)).Sum();
         float louder = 10 * MathF.Log10(rendered.Sum(sample => sample * sample) / energy);
         bool hasLength = Math.Abs(clip.Length - described.Length / (float)clip.Rate) < .03f;
-        Assert.True(hasLength && lost < MostLost * energy && Math.Abs(louder) < MostDecibels,
+        Assert.True(hasLength && lost < MaxLost * energy && Math.Abs(louder) < MaxDecibels,
             $"{sound.Key} was changed. Run content/sound/render.sh {sound.Key}");
     });
 

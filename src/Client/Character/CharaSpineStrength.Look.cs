@@ -5,7 +5,7 @@ partial class CharaSpineStrength
     /// <summary>
     /// The figure's scale at a zoom of 1, compared with the battle, and the greatest height there. A hero with a tall hat is drawn smaller.
     /// </summary>
-    const float FigureScale = 2, Tallest = 610;
+    const float FigureScale = 2, MaxHeight = 610;
     /// <summary>The size of the landscape, the height in it at which the hero stands, and its scale at a zoom of 1.</summary>
     const float HomeWidth = 1440, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
     const float DuskHeight = 300;
@@ -75,7 +75,7 @@ partial class CharaSpineStrength
     {
         figure.Figure = shown;
         if (shown is null) return;
-        figure.SetFacePosition(Tallest);
+        figure.SetFacePosition(MaxHeight);
         figure.Node.Scale = Vector2.Min(figure.Node.Scale, new(FigureScale));
         figure.Play("idle");
     }

@@ -9,7 +9,7 @@ public sealed class CityCamera : Component
     /// <summary>
     /// The greatest scale in a small window and in any window, and the pixels per unit beyond which the pictures would be blurred.
     /// </summary>
-    const float HighestMaxScale = 3, LowestMaxScale = 1.5f, SharpDensity = 2;
+    const float MaxScaleOfSmallWindow = 3, MaxScaleOfLargeWindow = 1.5f, SharpDensity = 2;
 
     const float GlideTime = 1.35f, WheelTime = .12f, NudgeTime = .25f, MarksTime = .2f;
     /// <summary>The power of the remaining time to which the distance left is proportional. The speed thus falls with the fifth power.</summary>
@@ -18,7 +18,7 @@ public sealed class CityCamera : Component
     /// The smallest scale of the ring's buttons on the screen, so that a finger can still hit them, and the largest one, so that the ring fits between
     /// the panels.
     /// </summary>
-    const float MinUiScale = .86f, LargestUi = 1.2f;
+    const float MinUiScale = .86f, MaxUiScale = 1.2f;
     /// <summary>
     /// The free part of the canvas, measured from its lower edge: from the top of the home screen's lower panels to the player's picture.
     /// </summary>
@@ -36,10 +36,10 @@ public sealed class CityCamera : Component
     public float CitySize => Node.Scale.X;
 
     /// <summary>The scale to which the player can zoom in.</summary>
-    public float MaxScale => Math.Clamp(SharpDensity / Host.Painter.PixelsPerUnit, LowestMaxScale, HighestMaxScale);
+    public float MaxScale => Math.Clamp(SharpDensity / Host.Painter.PixelsPerUnit, MaxScaleOfLargeWindow, MaxScaleOfSmallWindow);
 
     /// <summary>The scale of rings and headers in the garden. It is smaller when the garden is zoomed in.</summary>
-    public float UiSize => CitySize < StartScale ? Math.Max(1, MinUiScale / CitySize) : Math.Min(.8f, LargestUi / CitySize);
+    public float UiSize => CitySize < StartScale ? Math.Max(1, MinUiScale / CitySize) : Math.Min(.8f, MaxUiScale / CitySize);
 
     /// <summary>
     /// The scale of the marks above the objects. They keep their size on the screen, but shrink when the garden is zoomed out, as they would hide it.
