@@ -555,7 +555,7 @@ static class Landscapes
     {
         var ink = view.Ink;
         view.Sky("4fa8ee", "9fdcfa", "eefaff");
-        view.Sun(205, -400, 36, Hex("fff6c8"));
+        view.Sun(205, -335, 36, Hex("fff6c8"));
         view.Clouds(112, SKColors.White);
         view.Ridge(5, -40, 90, 250, Hex("a4d8b8"));
         view.Row(6, 104, (x, number) => view.Tree(x, 4, .7f + .34f * View.Chance(number, 9), Hex(number % 3 == 0 ? "ffa8c0" : "5fb866")), 190);
