@@ -33,7 +33,7 @@ sealed class GameLog
     /// <summary>The message above the log's name when the game crashes. It is in English until the texts are loaded.</summary>
     public string CrashText { get; set; } = "Something went wrong, and the game has to close.\nThis file tells what happened:";
 
-    /// <summary>Whether nobody is there to close a message.</summary>
+    /// <summary>Whether the game runs without a user, so that no message box may wait for a click.</summary>
     public bool IsUnattended { get; init; }
 
     /// <summary>Logs the exception that ends the game, and tells the player where the log is.</summary>

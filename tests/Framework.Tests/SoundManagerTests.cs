@@ -73,7 +73,7 @@ public sealed class SoundManagerTests : IAudioDevice
     }
 
     [Fact]
-    public void Equal_effects_of_the_interface_that_start_together_are_heard_as_one()
+    public void Equal_effects_of_the_interface_that_start_together_play_once()
     {
         Play(SE, "a"); // loads it
         game.Step(2);

@@ -77,7 +77,7 @@ partial class Painter
 
     /// <summary>
     /// Finds out how the visual moves. At rest it is drawn on whole pixels, which is sharpest and much faster. This is also done in a quick motion, where
-    /// nobody sees the difference, but not in a slow one.
+    /// the difference cannot be seen, but not in a slow one.
     /// </summary>
     void ChooseSampling(Visual visual, Matrix3x2 own)
     {

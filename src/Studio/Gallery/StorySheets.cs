@@ -15,8 +15,8 @@ sealed class StorySheets : IScreenSheets
         OfNewPlayer("story-guest", game => Read(game, "quest-710", lines: 1)) with { ExpectedFaults = Background },
         OfTutorial("story-tutorial", step: 8, game =>
         {
-            var pupil = new TutorialBot(game);
-            pupil.PlayUntil(() => pupil.Target is not null);
+            var bot = new TutorialBot(game);
+            bot.PlayUntil(() => bot.Target is not null);
         }) with { Top = nameof(TutorialSpeech) },
     ];
 

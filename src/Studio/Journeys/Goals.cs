@@ -52,15 +52,15 @@ static class Goals
         /// <summary>Returns the buildings that must be upgraded. Those that must be built first have level 0.</summary>
         public List<BuildingData> GetNeededBuildings()
         {
-            IEnumerable<(BuildingType Type, int Num, int Level)> wishes =
+            IEnumerable<(BuildingType Type, int Num, int Level)> goals =
             [
                 .. player.GetGoals(GardenMissionType.BuildingNumUpTo, SevenDaysMissionType.BuildingNumUpTo)
                     .Select(goal => ((BuildingType)goal.Value2, goal.Value, goal.Value3)),
                 .. player.GetNeededCrafts().Select(craft => (craft.Place, 1, craft.RecipeId)),
                 .. player.GetNeededResearches().Select(research => (BuildingType.Academy, 1, research.Rank)),
             ];
-            if (!wishes.Any()) wishes = [(BuildingType.Base, 1, player.Tables.Core.BuildingMaxSetting.MaxBaseLevel)];
-            return [.. wishes.SelectMany(wish => player.GetSites(wish.Type).Take(wish.Num).Where(site => site.Level < wish.Level))];
+            if (!goals.Any()) goals = [(BuildingType.Base, 1, player.Tables.Core.BuildingMaxSetting.MaxBaseLevel)];
+            return [.. goals.SelectMany(wish => player.GetSites(wish.Type).Take(wish.Num).Where(site => site.Level < wish.Level))];
         }
 
         /// <summary>Returns the buildings of a type, the highest first, and then a new one if the castle allows it.</summary>

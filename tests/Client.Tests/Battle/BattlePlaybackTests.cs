@@ -104,7 +104,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void Equal_sounds_of_consecutive_frames_are_heard_as_one()
+    public void Equal_sounds_of_consecutive_frames_play_once()
     {
         Open(Quest(705));
         var speaker = new CountingSpeaker();

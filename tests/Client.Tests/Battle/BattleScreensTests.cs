@@ -72,15 +72,15 @@ public sealed class BattleScreensTests : IDisposable
     public void The_win_screen_shows_new_levels_with_their_gifts_and_all_finds_when_they_are_scrolled()
     {
         var scene = game.WaitFor<SceneController>();
-        var (menu, spoils) = game.Run(() =>
+        var (menu, rewards) = game.Run(() =>
         {
             var quest = ParameterManager.Instance.QuestParameter;
             Player.BaseComp.Exp = Player.Tables.Core.UserLevel[3].AccumulateExp;
             var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
             var exp = new ObjData { Type = ObjType.Exp, Num = Player.BaseComp.Exp };
             quest.SetStarted(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
-            var spoils = BattleRewards.OfCurrentQuest();
-            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
+            var rewards = BattleRewards.OfCurrentQuest();
+            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(rewards)), rewards);
         });
         var level = menu.Node.Find<LevelGauge>()!;
         Assert.Equal(1, level.Level);
@@ -88,7 +88,7 @@ public sealed class BattleScreensTests : IDisposable
         game.Step(5);
         Assert.Equal(["collect", "evt_player_level", "item_pickup_find"], sounds.Distinct());
         Assert.Equal(3, level.Level);
-        Assert.Equal([2, 2, 3, 3], spoils.Items.Skip(14).Select(find => find.GiftOfLevel));
+        Assert.Equal([2, 2, 3, 3], rewards.Items.Skip(14).Select(find => find.GiftOfLevel));
         Assert.Single(Shown.All<GainTray>(menu.Node));
 
         var list = menu.Node.Find<ListView>()!;
@@ -99,11 +99,11 @@ public sealed class BattleScreensTests : IDisposable
     }
 
     [Fact]
-    public void The_win_screen_tells_new_stars_and_heroes_from_known_ones()
+    public void The_win_screen_distinguishes_new_stars_and_heroes_from_known_ones()
     {
         const int Quest = 201, NewHero = 10004, KnownHero = 10011;
         var scene = game.WaitFor<SceneController>();
-        var (menu, spoils) = game.Run(() =>
+        var (menu, rewards) = game.Run(() =>
         {
             var stage = Player.Tables.Core.NormalAreaQuest[Quest];
             Player.QuestComp.AddS1QuestAchievement(stage.AreaId, stage.StageId, new(false, true, false));
@@ -111,8 +111,8 @@ public sealed class BattleScreensTests : IDisposable
             ParameterManager.Instance.QuestParameter.SetStarted(stage, 1, new DropData { Objs = { heroes } });
             Player.CharaComp.CharaList.Put(new() { MasterId = NewHero, Rarity = 2, Level = 1 });
             Player.QuestComp.AddS1QuestAchievement(stage.AreaId, stage.StageId, new(true, false, false));
-            var spoils = BattleRewards.OfCurrentQuest();
-            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(spoils)), spoils);
+            var rewards = BattleRewards.OfCurrentQuest();
+            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(rewards)), rewards);
         });
         bool[] LitStars() => [.. Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit)];
         Assert.Equal([false, true, false], LitStars());
@@ -120,7 +120,7 @@ public sealed class BattleScreensTests : IDisposable
         Assert.Equal([true, true, false], LitStars());
 
         int shards = game.Run(() => Player.Tables.Core).CharaRarity[2].TransformRankupItem;
-        Assert.Equal([null, shards, shards], spoils.Items.Select(find => find.Shards));
+        Assert.Equal([null, shards, shards], rewards.Items.Select(find => find.Shards));
         Assert.Equal([game.Run(() => Localize("Label_new")), $"×{shards}", $"×{shards}"], Shown.Texts(menu.Node.Find<ListView>()!.Node));
     }
 }

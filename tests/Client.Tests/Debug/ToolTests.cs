@@ -246,19 +246,19 @@ public class ToolTests
     public void The_console_works_under_the_arrow_of_the_tutorial_which_goes_on_afterwards()
     {
         using var game = PlayedGame.BeforeTutorial(isDeveloper: true);
-        var pupil = new TutorialBot(game);
-        pupil.PlayUntil(() => pupil.Target is not null && game.Shows<CitySceneController>());
-        var target = pupil.Target;
+        var bot = new TutorialBot(game);
+        bot.PlayUntil(() => bot.Target is not null && game.Shows<CitySceneController>());
+        var target = bot.Target;
         game.Press("F1");
         game.TapAndWait("TimeScale/Stepper/ButtonPlus", "CheatCode", "AddResource");
-        Assert.Equal((1.1f, "AddResource", target), (game.Host.TimeScale, Get<DropDown>(game, "CheatCode").Caption, pupil.Target));
+        Assert.Equal((1.1f, "AddResource", target), (game.Host.TimeScale, Get<DropDown>(game, "CheatCode").Caption, bot.Target));
         Assert.False(Get<Button>(game, "ButtonSetUp").Interactable);
 
         game.Press("F1");
         game.Step();
         game.OpenTool(SceneType.VfxViewer);
         game.Tap(TargetNames.BackButton);
-        pupil.PlayUntil(() => pupil.IsDone);
+        bot.PlayUntil(() => bot.IsDone);
     }
 
     [Theory]

@@ -142,13 +142,13 @@ partial class Monkey
     /// <summary>Follows the tutorial, which chance alone would never complete.</summary>
     void FollowTutorial()
     {
-        var pupil = new TutorialBot(game);
-        if (pupil.HasBox || Screen is DialogChangeName && random.Next(2) == 0) PressControl();
+        var bot = new TutorialBot(game);
+        if (bot.HasBox || Screen is DialogChangeName && random.Next(2) == 0) PressControl();
         else if (Screen is CoreGameController { Playback: not null, IsOver: false } battle && !game.Shows<StoryStage>()) Rush(battle);
         else
         {
             Note("obey");
-            pupil.Step();
+            bot.Step();
         }
         Play(random.NextDouble() * Playing.Rest);
     }

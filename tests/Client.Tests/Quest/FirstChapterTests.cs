@@ -13,9 +13,9 @@ public sealed class FirstChapterTests : IDisposable
     const int FirstQuest = 201, Boss = 210, Dungeon = 1101, BossLevel = 4;
 
     readonly PlayedGame game = PlayedGame.BeforeTutorial();
-    readonly TutorialBot pupil;
+    readonly TutorialBot tutorialBot;
 
-    public FirstChapterTests() => pupil = new(game);
+    public FirstChapterTests() => tutorialBot = new(game);
 
     public void Dispose() => game.Dispose();
 
@@ -24,7 +24,7 @@ public sealed class FirstChapterTests : IDisposable
     [Fact]
     public void A_new_player_goes_through_the_first_chapter_a_dungeon_a_sweep_and_a_duel()
     {
-        pupil.PlayUntil(() => pupil.IsDone);
+        tutorialBot.PlayUntil(() => tutorialBot.IsDone);
         Press("ButtonQuest");
         Choose("Sunny Meadow");
         for (int quest = FirstQuest; quest < Boss; quest++) Win(game.Quest(quest));
@@ -62,7 +62,7 @@ public sealed class FirstChapterTests : IDisposable
     {
         do
         {
-            pupil.PlayUntil(() => !IsStoryShown);
+            tutorialBot.PlayUntil(() => !IsStoryShown);
             game.Step(2 * Playing.Rest);
         } while (IsStoryShown);
     }
@@ -100,7 +100,7 @@ public sealed class FirstChapterTests : IDisposable
     {
         while (!game.Shows<TResult>())
         {
-            pupil.PlayUntil(() => game.Shows<TResult>() || game.Shows<DialogCoreContinue>());
+            tutorialBot.PlayUntil(() => game.Shows<TResult>() || game.Shows<DialogCoreContinue>());
             if (game.Shows<DialogCoreContinue>()) Press("ButtonYes");
         }
         Press("ButtonOk");

@@ -21,8 +21,8 @@ public class TutorialTests
     static readonly Lazy<string> ExpectedInventory = new(() =>
     {
         using var game = Begin();
-        var pupil = new TutorialBot(game);
-        pupil.PlayUntil(() => pupil.IsDone);
+        var tutorialBot = new TutorialBot(game);
+        tutorialBot.PlayUntil(() => tutorialBot.IsDone);
         return Gains(game.Player);
     });
 
@@ -68,15 +68,15 @@ public class TutorialTests
     public void A_hasty_player_gets_from_the_title_to_the_last_words()
     {
         using var game = PlayedGame.BeforeTutorial();
-        var pupil = new TutorialBot(game);
+        var tutorialBot = new TutorialBot(game);
         List<string> chapters = [], subSteps = [];
         game.Host.Log.OnAddLog += line =>
         {
             if (line.Text.Contains(":Next:")) subSteps.Add(line.Text);
         };
-        pupil.PlayUntil(() => pupil.IsDone, () =>
+        tutorialBot.PlayUntil(() => tutorialBot.IsDone, () =>
         {
-            Assert.False(pupil.HasBox);
+            Assert.False(tutorialBot.HasBox);
             AssertNoMessageOverSpeech(game);
             if (game.Host.Root.FindRunning<ScenixAssetFileEngineStarter>() is { FirstChapter: not "" and var name } && chapters.LastOrDefault() != name)
                 chapters.Add(name);
@@ -105,25 +105,25 @@ public class TutorialTests
     public void Every_arrow_is_in_view_and_clear_of_the_speech_and_no_step_is_given_up_for_slowness()
     {
         using var game = Begin();
-        var pupil = new TutorialBot(game);
+        var tutorialBot = new TutorialBot(game);
         int arrows = 0;
-        while (!pupil.IsDone)
+        while (!tutorialBot.IsDone)
         {
-            pupil.PlayUntil(() => pupil.IsDone || pupil.Target is not null, beforeEachDeed: Stall);
+            tutorialBot.PlayUntil(() => tutorialBot.IsDone || tutorialBot.Target is not null, beforeEachDeed: Stall);
             game.FrameTime = LongFrame;
-            if (pupil.Target is not { } target) break;
+            if (tutorialBot.Target is not { } target) break;
             game.Host.Step(TimeSpan.FromDays(1));
             game.Step(4);
             game.Run(() => GameEvent.Trigger(GameEventData.PlayerStateChanged));
             game.Step(Playing.Rest);
-            Assert.Equal($"{target}", $"{pupil.Target}");
-            target = pupil.Target!;
+            Assert.Equal($"{target}", $"{tutorialBot.Target}");
+            target = tutorialBot.Target!;
             arrows++;
             var arrow = target.Find<Attention>()!.Arrow!;
             var speech = game.Run(() => ScenarioManager.Instance.TutorialSpeech)!.Window.Node;
             foreach (var end in new[] { arrow.CanvasPosition, arrow.ToCanvas(new(0, 150)), target.ToCanvas(target.Middle) })
                 Assert.True(game.Host.Root.Contains(end) && !(speech.Parent!.Alpha > 0 && speech.Contains(end)), $"The arrow at {target}");
-            pupil.Step();
+            tutorialBot.Step();
             game.Step(.1);
         }
         Assert.Equal(24, arrows);
@@ -139,11 +139,11 @@ public class TutorialTests
         using var relay = new Relay();
         using var game = AtStep(2, relay);
         relay.HarmNext<CollectResourceCmd>(Fault.ReplyLate);
-        var pupil = new TutorialBot(game);
+        var tutorialBot = new TutorialBot(game);
         game.EnterCity();
-        game.WaitFor(() => pupil.Target is not null, "The arrow");
+        game.WaitFor(() => tutorialBot.Target is not null, "The arrow");
         game.WaitsForThreads = false;
-        pupil.Step();
+        tutorialBot.Step();
         game.Step(10);
         Assert.True(SpinWait.SpinUntil(() => relay.Holding.IsCompleted, TimeSpan.FromMinutes(1)));
         relay.Release();
@@ -165,10 +165,10 @@ public class TutorialTests
             for (bool isDone = false; !isDone;)
             {
                 using var game = Begin(dataFolder: folder);
-                var pupil = new TutorialBot(game);
+                var tutorialBot = new TutorialBot(game);
                 bool closes = false;
                 var ear = new Ear(game, report => closes |= tried.Add(report));
-                pupil.PlayUntil(() => closes || pupil.IsDone, ear.Listen);
+                tutorialBot.PlayUntil(() => closes || tutorialBot.IsDone, ear.Listen);
                 if (isDone = !closes) AssertEndedWell(game);
             }
             Directory.Delete(folder, recursive: true);
@@ -186,12 +186,12 @@ public class TutorialTests
         game.Reroute(relay.Before);
         ConcurrentDictionary<string, bool> harmed = [];
         relay.Harm = cmd => cmd is not LoginCmd && harmed.TryAdd($"{cmd.Descriptor.Name} {cmd}", true) ? fault : Fault.None;
-        var pupil = new TutorialBot(game);
+        var tutorialBot = new TutorialBot(game);
         var ear = new Ear(game, _ => PlayerManager.Instance.Player.Disconnect());
-        pupil.PlayUntil(() => pupil.IsDone, () =>
+        tutorialBot.PlayUntil(() => tutorialBot.IsDone, () =>
         {
             ear.Listen();
-            if (pupil.HasBox && game.Host.Root.FindActive("ButtonYes") is not null) game.TapAtOnce("ButtonYes");
+            if (tutorialBot.HasBox && game.Host.Root.FindActive("ButtonYes") is not null) game.TapAtOnce("ButtonYes");
         });
         AssertEndedWell(game);
     }
@@ -202,13 +202,13 @@ public class TutorialTests
     public void Stray_presses_drags_and_keys_do_no_harm(int seed)
     {
         using var game = Begin();
-        var pupil = new TutorialBot(game);
+        var tutorialBot = new TutorialBot(game);
         var random = new Random(seed);
         // The margins of a wide window are hit too.
         Vector2 Anywhere() =>
-            pupil.Target is { } target && random.Next(4) == 0 ? target.ToCanvas(target.Middle) : new(random.Next(-400, 1480), random.Next(1920));
-        pupil.PlayUntil(() => game.Run(() => ParameterManager.Instance.TutorialParameter.Record) != null);
-        pupil.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished, () =>
+            tutorialBot.Target is { } target && random.Next(4) == 0 ? target.ToCanvas(target.Middle) : new(random.Next(-400, 1480), random.Next(1920));
+        tutorialBot.PlayUntil(() => game.Run(() => ParameterManager.Instance.TutorialParameter.Record) != null);
+        tutorialBot.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished, () =>
         {
             for (int deed; (deed = random.Next(8)) > 0 && !game.Player.BaseComp.IsTutorialFinished;)
                 if (deed <= 4) game.Tap(Anywhere());
@@ -216,7 +216,7 @@ public class TutorialTests
                 else if (deed == 6) game.Wheel(Anywhere(), -3);
                 else game.Press("Escape");
         });
-        pupil.PlayUntil(() => pupil.IsDone);
+        tutorialBot.PlayUntil(() => tutorialBot.IsDone);
         Assert.Empty(game.Warnings);
         AssertEndedWell(game);
     }
@@ -236,27 +236,27 @@ public class TutorialTests
         using var relay = new Relay();
         using var game = AtStep(step, relay);
         relay.Answer = cmd => cmd.GetType() == refused ? cmd.CreateReply(Result.MasterDataError) : null;
-        var pupil = new TutorialBot(game);
-        pupil.PlayUntil(() => pupil.HasBox);
+        var tutorialBot = new TutorialBot(game);
+        tutorialBot.PlayUntil(() => tutorialBot.HasBox);
         relay.Answer = _ => null;
         game.Step(4);
         Assert.True(game.Shows(nameof(Result.MasterDataError)));
         var box = game.WaitFor<MessageDialog>().Node;
         var answer = box.FindActive("ButtonOk") ?? box.FindActive("ButtonNo")!;
         game.Tap(answer.CanvasPosition);
-        pupil.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished || game.Player.BaseComp.TutorialId > step);
+        tutorialBot.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished || game.Player.BaseComp.TutorialId > step);
     }
 
     [Fact]
     public void A_lost_battle_is_fought_again()
     {
         using var game = AtStep(BattleStep);
-        var pupil = new TutorialBot(game);
-        pupil.PlayUntil(() => game.Host.Root.FindRunning<CoreGameController>() is { BlockInput: false });
+        var tutorialBot = new TutorialBot(game);
+        tutorialBot.PlayUntil(() => game.Host.Root.FindRunning<CoreGameController>() is { BlockInput: false });
         var battle = game.WaitFor<CoreGameController>();
         game.Run(() => battle.Playback.ChangeState(PlaybackState.Result)); // a battle that is not won counts as lost
-        pupil.PlayUntil(game.Shows<BattleResultLose>);
-        pupil.PlayUntil(() => Step(game) > BattleStep);
+        tutorialBot.PlayUntil(game.Shows<BattleResultLose>);
+        tutorialBot.PlayUntil(() => Step(game) > BattleStep);
         Assert.Empty(game.Warnings);
     }
 
@@ -264,12 +264,12 @@ public class TutorialTests
     public void Leaving_for_the_title_ends_the_step_and_the_garden_restarts_it()
     {
         using var game = AtStep(MirrorStep);
-        var pupil = new TutorialBot(game);
-        pupil.PlayUntil(() => pupil.Target is not null);
+        var tutorialBot = new TutorialBot(game);
+        tutorialBot.PlayUntil(() => tutorialBot.Target is not null);
         game.Run(() => PlayerManager.Instance.LogOut());
         game.WaitForTitle();
         Assert.Equal((0, false, false), (Step(game), game.Shows<TutorialSpeech>(), game.Run(() => CommandStepService.IsWaiting)));
-        pupil.PlayUntil(() => Step(game) == MirrorStep + 1);
+        tutorialBot.PlayUntil(() => Step(game) == MirrorStep + 1);
     }
 
     [Fact]

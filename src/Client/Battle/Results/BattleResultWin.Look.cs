@@ -35,11 +35,11 @@ partial class BattleResultWin
     }
 
     /// <summary>Places the cards above the buttons, as high as their contents need. The hero gets the remaining room.</summary>
-    void Lay(BattleRewards spoils)
+    void Lay(BattleRewards rewards)
     {
         float top = CardsEnd + CardGap;
-        if (spoils.Exp + spoils.Iron + spoils.Rice + spoils.Items.Count > 0) top = AddRewards(spoils, top - CardGap);
-        if (spoils.Stars.Count > 0) top = SetupConditions(spoils.Stars, top - CardGap);
+        if (rewards.Exp + rewards.Iron + rewards.Rice + rewards.Items.Count > 0) top = AddRewards(rewards, top - CardGap);
+        if (rewards.Stars.Count > 0) top = SetupConditions(rewards.Stars, top - CardGap);
 
         top = Math.Min(top, MaxGroundY);
         float feet = top - 18;
@@ -76,12 +76,12 @@ partial class BattleResultWin
     }
 
     /// <returns>The top of the card.</returns>
-    float AddRewards(BattleRewards spoils, float end)
+    float AddRewards(BattleRewards rewards, float end)
     {
-        (Symbol Symbol, int Amount)[] all = [(Symbols.Experience, spoils.Exp), (Symbols.Iron, spoils.Iron), (Symbols.Rice, spoils.Rice)];
+        (Symbol Symbol, int Amount)[] all = [(Symbols.Experience, rewards.Exp), (Symbols.Iron, rewards.Iron), (Symbols.Rice, rewards.Rice)];
         var gained = all.Where(gain => gain.Amount > 0).ToArray();
         float gainsHeight = gained.Length > 0 ? Inset + GainTray.Height : 0;
-        float findsHeight = Math.Min(FindRowsSeen, GridLayout.RowsFor(spoils.Items.Count, FindsInRow)) * FindStep;
+        float findsHeight = Math.Min(FindRowsSeen, GridLayout.RowsFor(rewards.Items.Count, FindsInRow)) * FindStep;
         float height = gainsHeight + findsHeight + Inset + 4;
         var card = AddCard("Rewards", end, height);
 
@@ -92,10 +92,10 @@ partial class BattleResultWin
             tray.Set(symbol, amount);
             gains.Add(tray);
         }
-        if (spoils.Exp > 0) experience = gains[0].AddLevel(spoils.ExpBefore);
+        if (rewards.Exp > 0) experience = gains[0].AddLevel(rewards.ExpBefore);
 
         drops = card.Add("Finds").FromTop(Inset, gainsHeight + 14, CardWidth - 2 * Inset, findsHeight).Add<ListView>();
-        drops.Show<FindCell>(spoils.Items.Count, FindStep, (cell, i) => cell.Set(spoils.Items[i], isSeen: i < findsShown), FindsInRow);
+        drops.Show<FindCell>(rewards.Items.Count, FindStep, (cell, i) => cell.Set(rewards.Items[i], isSeen: i < findsShown), FindsInRow);
         card.Add("Bar").FromTop(CardWidth - Inset, gainsHeight + 22, ScrollBar.Width, findsHeight - 16).Add<ScrollBar>().View = drops;
         return end - height;
     }

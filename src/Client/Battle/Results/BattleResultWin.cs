@@ -13,14 +13,14 @@ public sealed partial class BattleResultWin : ResultMenu
     /// <summary>
     /// Shows the rewards. The tutorial has not explained stars yet and points at the button that leads on, so the stars are left out.
     /// </summary>
-    public void Set(BattleRewards spoils)
+    public void Set(BattleRewards rewards)
     {
-        if (CommandStepService.IsWaiting) spoils = spoils with { Stars = [] };
-        if (spoils.IsSkipped) findsShown = spoils.Items.Count;
-        Lay(spoils);
-        foreach (var (star, row) in spoils.Stars.Zip(conditions))
+        if (CommandStepService.IsWaiting) rewards = rewards with { Stars = [] };
+        if (rewards.IsSkipped) findsShown = rewards.Items.Count;
+        Lay(rewards);
+        foreach (var (star, row) in rewards.Stars.Zip(conditions))
             if (star.IsWon && !star.IsNew) row.LightAtOnce();
-        StartRoutine(spoils.IsSkipped ? ShowAtOnce() : PlayRewards(spoils));
+        StartRoutine(rewards.IsSkipped ? ShowAtOnce() : PlayRewards(rewards));
         CommandStepService.Offer(Ok.Node);
         CommandStepService.Next(StepReport.WinScreenOpened);
     }
@@ -38,10 +38,10 @@ public sealed partial class BattleResultWin : ResultMenu
         if (experience.Level > levelBefore) yield return StartRoutine(Celebrate(experience));
     }
 
-    IEnumerator<Wait> PlayRewards(BattleRewards spoils)
+    IEnumerator<Wait> PlayRewards(BattleRewards rewards)
     {
         yield return Wait.Seconds(FirstPause);
-        foreach (var (star, row) in spoils.Stars.Zip(conditions))
+        foreach (var (star, row) in rewards.Stars.Zip(conditions))
         {
             if (!star.IsNew) continue;
             row.Light();
@@ -58,7 +58,7 @@ public sealed partial class BattleResultWin : ResultMenu
             if (experience.Level > levelBefore) yield return StartRoutine(Celebrate(experience));
         }
 
-        while (findsShown < spoils.Items.Count)
+        while (findsShown < rewards.Items.Count)
         {
             // Items below the visible part of the list need no animation.
             if (drops.Find(findsShown++) is not FindCell cell) continue;

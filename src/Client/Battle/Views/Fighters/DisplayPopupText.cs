@@ -3,7 +3,7 @@ namespace Game.Battle.Views;
 /// <summary>A floating number that pops up, rises and fades. Ages are in seconds since its start.</summary>
 public sealed class DisplayPopupText
 {
-    const float StepTime = .1f, RiseTime = .8f, FadeTime = 1.2f, MakeWayTime = .08f;
+    const float StepTime = .1f, RiseTime = .8f, FadeTime = 1.2f, EarlyFadeTime = .08f;
     public const float Rise = 100;
     const float HeroFirst = .6f, HeroPeak = 1.2f, EnemyFirst = 1.3f;
 
@@ -27,7 +27,7 @@ public sealed class DisplayPopupText
     float LeapTime => Chara is DisplayHero ? 2 * StepTime : StepTime;
 
     /// <summary>Fades early, because a newer number covers this one and must be readable.</summary>
-    public void FadeEarly(float age) => endsAt = Math.Min(endsAt, age + MakeWayTime);
+    public void FadeEarly(float age) => endsAt = Math.Min(endsAt, age + EarlyFadeTime);
 
     public bool IsOver(float age) => age >= Math.Min(LeapTime + FadeTime, endsAt);
 
@@ -47,7 +47,7 @@ public sealed class DisplayPopupText
         return box;
     }
 
-    public float AlphaAt(float age) => (1 - Eases.InExpo(Share(age - LeapTime, FadeTime))) * Share(endsAt - age, MakeWayTime);
+    public float AlphaAt(float age) => (1 - Eases.InExpo(Share(age - LeapTime, FadeTime))) * Share(endsAt - age, EarlyFadeTime);
 
     static float Share(float seconds, float whole) => Math.Clamp(seconds / whole, 0, 1);
 }

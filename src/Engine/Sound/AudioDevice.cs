@@ -35,9 +35,9 @@ public sealed unsafe class AudioDevice : IAudioDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void OnMixed(nint handle, SDL_AudioSpec* format, float* samples, int bytes)
     {
-        var speaker = (AudioDevice)GCHandle.FromIntPtr(handle).Target!;
-        if (speaker.limiter?.Fits(format->channels, format->freq) != true) speaker.limiter = new(format->channels, format->freq);
-        speaker.limiter.Apply(new(samples, bytes / sizeof(float)), Headroom);
+        var device = (AudioDevice)GCHandle.FromIntPtr(handle).Target!;
+        if (device.limiter?.Fits(format->channels, format->freq) != true) device.limiter = new(format->channels, format->freq);
+        device.limiter.Apply(new(samples, bytes / sizeof(float)), Headroom);
     }
 
     /// <summary>Opens the machine's speaker; null if there is none.</summary>
@@ -88,9 +88,9 @@ public sealed unsafe class AudioDevice : IAudioDevice
         readonly Timer? refills;
         bool isOver;
 
-        public PlayingSound(AudioDevice speaker, SoundClip clip, bool loops, float volume)
+        public PlayingSound(AudioDevice device, SoundClip clip, bool loops, float volume)
         {
-            log = speaker.log;
+            log = device.log;
             this.clip = clip;
             reader = new(clip, loops);
             var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.Rate };
@@ -98,7 +98,7 @@ public sealed unsafe class AudioDevice : IAudioDevice
             isOver = stream == null;
             Volume = volume;
             if (clip.IsDecoded) Fill();
-            SDL_BindAudioStream(speaker.device, stream);
+            SDL_BindAudioStream(device.device, stream);
             if (!isOver) refills = new(_ => Fill(), null, TimeSpan.Zero, Refill);
         }
 
