@@ -71,7 +71,7 @@ public sealed class DeckEditParameter
     public int? ItemIndex { get; set; }
 }
 
-/// <summary>Story, daily dungeons and event dungeons. <see cref="Limit"/> has no areas of its own, and so no tab.</summary>
+/// <summary>The tabs of the quest menu: the story, daily dungeons, limited quests (of which there are none yet) and event dungeons.</summary>
 public enum QuestTab { Main, Week, Limit, Event }
 
 public enum GeneralItemTabType { Resource, SpeedUp, Booster, Others }
