@@ -240,6 +240,25 @@ public sealed class BattlePlaybackTests : BattleStageTests
         AssertShown();
     }
 
+    [Theory, InlineData(Untouchable), InlineData(Mirror)]
+    public void What_protects_an_enemy_is_shown_at_each_hit_also_in_its_last_turn(int buff)
+    {
+        Open(Quest(OneWave));
+        foreach (var enemy in Battle.EnemyDict.Values) Stage.Give(enemy.Chara, buff);
+        var tables = Played.Run(() => Player.Tables.Core);
+        string shield = tables.SkillVfxMaster[tables.BuffLibrary[buff].BuffVfxId].AssetKey;
+        foreach (bool isProtected in new[] { true, true, false })
+        {
+            Stage.Lay(StagedBattle.CalmBoard).Wait(2); // until the effects of the previous turn have ended
+            Match().WaitFor(PlaybackState.PieceAttack);
+            bool isShown = false;
+            for (; Battle.Playback.CurrentState == PlaybackState.PieceAttack; Played.Step())
+                isShown |= Shown.All<EffectView>(Battle.Node).Any(view => view.Effect == Battle.VfxBehaviorManager.Find(shield));
+            Assert.Equal(isProtected, isShown);
+            Stage.WaitForIdle();
+        }
+    }
+
     [Fact]
     public void An_enemy_that_falls_to_its_own_reflected_blow_leaves_the_field()
     {

@@ -92,7 +92,7 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
 
     /// <summary>Plays the effects of the buffs that explain how fighters reacted to a skill or an item, such as invincibility.</summary>
     public void PlayReactions(BattleEffectResult result, Action end) =>
-        PlayBuffs(battle.Touched(result).Select(met => (met.View, GetReactionBuffs(met.Result.Reaction, met.View.Chara))), end);
+        PlayBuffs(battle.Touched(result).Select(met => (met.View, GetReactionBuffs(met.Result.Reaction, met.View))), end);
 
     /// <summary>Plays the effects of the buffs that explain how enemies reacted to pieces: once for each enemy, however many pieces hit it.</summary>
     public void PlayReactions(IEnumerable<BattleCombatPieceResult> hits, Action end)
@@ -103,14 +103,14 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
         (DisplayChara, BattleBuff[]) Explain(BattleCombatPieceResult hit)
         {
             var enemy = battle.EnemyDict[hit.HitEnemy];
-            return (enemy, GetReactionBuffs(hit.Reaction, enemy.Chara));
+            return (enemy, GetReactionBuffs(hit.Reaction, enemy));
         }
     }
 
     /// <summary>Plays the effect of a hero's reaction to an attack. Without a reaction, the hit has the attacker's colour.</summary>
     public void PlayReaction(BattleEnemyAttackResult result, DisplayHero defender, Action end)
     {
-        if (FindBuffVfx(GetReactionBuffs(result.Reaction, defender.Chara)) is { } answer) PlayOn(defender, answer, end);
+        if (FindBuffVfx(GetReactionBuffs(result.Reaction, defender)) is { } answer) PlayOn(defender, answer, end);
         else if (tables.SkillVfxMaster.Find(HitVfxOffset + (int)result.Attacker.Color) is { } hit)
         {
             battle.PlaySE(hit.SeKey);
@@ -135,8 +135,12 @@ public sealed class SkillVfxBehavior(CoreGameController battle, CoreTables table
 
     void PlayOn(DisplayChara view, SkillVfxMasterRecord record, Action end) => Play(record, [view.VFXPosition((Anchor)record.SingleAnchor)], end);
 
-    static BattleBuff[] GetReactionBuffs(DamageReaction reaction, BattleChara chara) =>
-        [.. Causes.Where(known => reaction.HasFlag(known.Reaction)).Select(known => chara.Find(known.Cause)).OfType<BattleBuff>()];
+    /// <summary>Returns the shown buffs that caused a reaction. In the rules, the fighter may have lost them since.</summary>
+    static BattleBuff[] GetReactionBuffs(DamageReaction reaction, DisplayChara view)
+    {
+        var causes = Causes.Where(known => reaction.HasFlag(known.Reaction)).Select(known => known.Cause);
+        return [.. causes.Select(cause => Array.Find(view.ShownBuffs, buff => buff.Type == cause)).OfType<BattleBuff>()];
+    }
 
     /// <summary>Returns the effect of the most important buff; of equally important ones, the first.</summary>
     SkillVfxMasterRecord? FindBuffVfx(IEnumerable<BattleBuff> buffs)
