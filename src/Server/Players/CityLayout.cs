@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.Utility;
 using Msg;
 
 namespace Game.Server;
@@ -6,6 +7,9 @@ namespace Game.Server;
 /// <summary>Puts things into a player's garden, and moves its wall.</summary>
 static class CityLayout
 {
+    /// <summary>The time for which a new building has already produced, so that its first harvest is worth a click.</summary>
+    const long HeadStart = DateTimeEx.OneHourMilliseconds / 2;
+
     public static int GetNewId(PlayerState player) => player.CityComp.BuildingList.NextId;
 
     /// <summary>Sets a building of level 0 on a free place.</summary>
@@ -14,7 +18,7 @@ static class CityLayout
         var type = player.Tables.Core.BuildingType[masterId];
         if (!player.CityComp.IsFree(x, y, type.SizeX, type.SizeY)) throw new Refusal(Result.InvalidRequest);
         var building = new BuildingData { Id = id, Category = BuildingCategoryType.Building, MasterId = masterId, X = x, Y = y };
-        building.LastCollectTime = player.CurrentServerTime;
+        building.LastCollectTime = player.CurrentServerTime - HeadStart;
         player.CityComp.BuildingList.Put(building);
         return building;
     }
