@@ -138,4 +138,14 @@ public sealed class DownloadTests : IDisposable
         using var game = Played.Game(g => g.Assets.Add(running));
         Assert.Equal(Data(7), game.Load<byte[]>("A"));
     }
+
+    [Fact]
+    public async Task Two_games_download_into_one_folder_at_the_same_time()
+    {
+        ContentMirror[] mirrors = [Mirror(), Mirror()];
+        using (File.Create(Path.Combine(copy, Catalog.FileName + ".new"))) // as while the other game writes it
+            foreach (var mirror in mirrors) await mirror.Update();
+        await Task.WhenAll(mirrors.Select(mirror => Get(mirror, "Title")));
+        Assert.Equal(2, Directory.GetFiles(copy, "*.bundle*").Length);
+    }
 }

@@ -41,7 +41,8 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
         byte[] newer = await http.GetByteArrayAsync(locate("BASE_URL/" + Catalog.FileName));
         if (Catalog.HashOf(newer) != hash) throw new InvalidDataException("The catalog was damaged during the download.");
         Catalog = Catalog.Read(Encoding.UTF8.GetString(newer));
-        SafeFile.Write(Path.Combine(folder, Catalog.FileName), newer);
+        try { SafeFile.Write(Path.Combine(folder, Catalog.FileName), newer); }
+        catch (IOException e) when (LockedFile.IsCauseOf(e)) { } // another game that uses this folder is writing the same catalog
         AssetFolder.DropOthers(folder, Catalog.Bundles);
     }
 
@@ -99,15 +100,16 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
     {
         Directory.CreateDirectory(folder);
         string part = PartOf(FileOf(bundle));
-        for (int failed = 0; ;)
+        for (int failed = 0; !File.Exists(FileOf(bundle));)
         {
             long before = LengthOf(part);
             try
             {
                 await Resume(bundle, part);
                 FileReplacement.Replace(FileOf(bundle), part);
-                return;
             }
+            // Another game that uses this folder is downloading the same file, or has just completed it.
+            catch (IOException e) when (LockedFile.IsCauseOf(e) || File.Exists(FileOf(bundle))) { await Task.Delay(Rest); }
             catch (Exception e)
                 when (e is HttpRequestException or HttpIOException or OperationCanceledException or EndOfStreamException or InvalidDataException)
             {

@@ -1,4 +1,5 @@
 using Game.Protocol;
+using Tavix.Engine;
 
 namespace Game.Server;
 
@@ -8,8 +9,6 @@ public sealed class FolderInUseException(string folder, Exception cause) : IOExc
 /// <summary>Locks a server's data folder until the server ends or is killed, and publishes its address to other programs on this machine.</summary>
 sealed class DataFolder : IDisposable
 {
-    const int LockedOnLinux = 11, LockedOnMacOS = 35, LockedOnWindows = unchecked((int)0x80070020);
-
     readonly string folder;
     readonly FileStream held;
 
@@ -19,7 +18,7 @@ sealed class DataFolder : IDisposable
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         try { held = new(Path.Combine(folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException e) when (e.HResult is LockedOnLinux or LockedOnMacOS or LockedOnWindows) { throw new FolderInUseException(folder, e); }
+        catch (IOException e) when (LockedFile.IsCauseOf(e)) { throw new FolderInUseException(folder, e); }
         // A server that was killed has left an address that no longer works.
         File.Delete(AccessFile(folder));
     }
