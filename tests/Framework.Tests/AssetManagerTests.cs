@@ -12,10 +12,12 @@ public sealed class AssetManagerTests : IDisposable
     sealed class Host(string folder) : HttpMessageHandler
     {
         public bool IsOn { get; set; } = true;
+        /// <summary>Thrown for each request while it is off.</summary>
+        public Exception Fault { get; set; } = new HttpRequestException("Nobody answers.");
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
             IsOn ? Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(File.ReadAllBytes(folder + request.RequestUri!.AbsolutePath)) })
-                : throw new HttpRequestException("Nobody answers.");
+                : throw Fault;
     }
 
     readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
@@ -121,6 +123,9 @@ public sealed class AssetManagerTests : IDisposable
     {
         host.IsOn = false;
         Connect();
+        Download();
+        Assert.Equal(["ConnectFailed"], heard);
+        host.Fault = new TaskCanceledException("The host is too slow.");
         Download();
         Assert.Equal(["ConnectFailed"], heard);
 

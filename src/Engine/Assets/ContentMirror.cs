@@ -36,14 +36,21 @@ public sealed class ContentMirror(HttpClient http, string folder, Func<string, s
     /// <summary>Downloads the catalog if there is a newer one, and deletes the bundles that it no longer names.</summary>
     public async Task Update()
     {
-        string hash = (await http.GetStringAsync(locate("BASE_URL/" + Catalog.HashFileName))).Trim();
+        string hash = Encoding.ASCII.GetString(await Read(Catalog.HashFileName)).Trim();
         if (Catalog.Hash == hash) return; // compared with the catalog in memory, since another game with this folder may have replaced the file
-        byte[] newer = await http.GetByteArrayAsync(locate("BASE_URL/" + Catalog.FileName));
+        byte[] newer = await Read(Catalog.FileName);
         if (Catalog.HashOf(newer) != hash) throw new InvalidDataException("The catalog was damaged during the download.");
         Catalog = Catalog.Read(Encoding.UTF8.GetString(newer));
         try { SafeFile.Write(Path.Combine(folder, Catalog.FileName), newer); }
         catch (IOException e) when (LockedFile.IsCauseOf(e)) { } // another game that uses this folder is writing the same catalog
         AssetFolder.DropOthers(folder, Catalog.Bundles);
+    }
+
+    async Task<byte[]> Read(string file)
+    {
+        try { return await http.GetByteArrayAsync(locate("BASE_URL/" + file)); }
+        // Otherwise the update would count as cancelled, which looks like a success to those who only check for a fault.
+        catch (OperationCanceledException e) { throw new TimeoutException($"{file} did not arrive in time.", e); }
     }
 
     string FileOf(BundleInfo bundle) => Path.Combine(folder, bundle.FileName);
