@@ -134,6 +134,24 @@ public class ArenaDefenceTests
     }
 
     [Fact]
+    public async Task An_attack_by_another_player_does_not_delay_the_neighbours()
+    {
+        await using var play = await Play.Start(dev: true);
+        using var rival = new RawConnection(play.Access);
+        int deck = rival.LogIn(Rival).LoginData.PlayerData.PvpDeckId;
+        rival.Ask(new SendCheatCodeCmd { Type = CheatCodeType.AddResource, Param1 = (long)ResourceType.Rice, Param2 = 1_000_000 });
+        WinFirstDuel(play, rival);
+        play.Duel(win: false);
+        play.Player.Disconnect();
+        play.Time.Advance(TimeSpan.FromHours(7));
+        Assert.True(Meets(rival));
+        rival.Ask(new StartPvpBattleCmd { TargetZovid = Play.Zovid, DeckId = deck });
+        rival.Ask(new EndPvpBattleCmd { TargetZovid = Play.Zovid });
+        StayAway(play, 1);
+        Assert.Equal(2, Defences(play).Length);
+    }
+
+    [Fact]
     public async Task The_fifth_duel_that_is_fought_to_its_end_brings_the_letter_of_the_day()
     {
         await using var play = await Play.Start(dev: true);

@@ -18,7 +18,10 @@ sealed class ArenaDefence(Neighbours neighbours, Random random) : IFeature
     {
         var defence = new ArenaDefence(world.Neighbours, world.Random);
         requests.OnCatchUp((me, _) => defence.ReceiveVisitors(me));
-        requests.AfterEach(defence.ReceiveVisitors);
+        requests.AfterEach(me =>
+        {
+            if (world.IsOnline(me.Id)) defence.ReceiveVisitors(me); // the request may have changed a player who is away
+        });
     }
 
     /// <summary>Changes the defender's trophies and adds a line to the log. A defeat never takes a player out of the current league.</summary>
