@@ -61,6 +61,20 @@ public class SaveTests
     }
 
     [Fact]
+    public async Task A_journal_without_its_file_does_not_reach_into_a_new_one()
+    {
+        await using var play = await Play.Start();
+        for (int i = 0; i < 9; i++) play.Send(new ChangeNameCmd { Name = $"{i}" });
+        await play.KillServer(file =>
+        {
+            File.Delete(file);
+            File.Delete(Path.ChangeExtension(file, ".copy.db"));
+        });
+        play.StartClient();
+        Assert.Equal("", play.State.BaseComp.Name);
+    }
+
+    [Fact]
     public async Task Damaged_secrets_are_set_aside_and_replaced()
     {
         await using var play = await Play.Start();

@@ -60,7 +60,11 @@ sealed class SaveFile
 
     void Prepare()
     {
-        if (!File.Exists(file) && !File.Exists(copy)) WriteWhole(file, Update);
+        if (!File.Exists(file) && !File.Exists(copy))
+        {
+            SetAside(); // a journal that was left without its file would change the new one
+            WriteWhole(file, Update);
+        }
         Unreadable = Inspect(file) ?? RestoreAll();
         if (Unreadable.Count > 0) RestorePlayers();
         foreach (long player in Unreadable)
@@ -107,9 +111,7 @@ sealed class SaveFile
     HashSet<long> RestoreAll()
     {
         var unreadable = Inspect(copy) ?? throw new SaveException(file, SaveFault.Unreadable, "It is damaged or empty, and there is no sound copy of it.");
-        string aside = GetDamagedFileName();
-        foreach (string ending in new[] { "-wal", "-shm", "" })
-            if (File.Exists(file + ending)) FileReplacement.Replace(aside + ending, file + ending);
+        string aside = SetAside();
         using var source = Open(copy);
         WriteWhole(file, draft =>
         {
@@ -119,6 +121,15 @@ sealed class SaveFile
         log.LogError("{File} was damaged, empty or missing, and was restored from its copy. The damaged file is now {Aside}.", file, aside);
         IsRestored = true;
         return unreadable;
+    }
+
+    /// <summary>Renames the file and its journal, and returns the new name.</summary>
+    string SetAside()
+    {
+        string aside = GetDamagedFileName();
+        foreach (string ending in new[] { "-wal", "-shm", "" })
+            if (File.Exists(file + ending)) FileReplacement.Replace(aside + ending, file + ending);
+        return aside;
     }
 
     void ReportLostJournal(SqliteConnection connection)
