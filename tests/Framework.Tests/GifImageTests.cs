@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Game;
 using SkiaSharp;
 using Tavix.Asset;
@@ -82,5 +84,18 @@ public sealed class GifImageTests : IDisposable
         if (image.NowState == State.Loading) game.Step();
         Assert.Equal((State.None, null), (image.NowState, Shown(image)));
         Assert.Contains(fault, Assert.Single(game.TakeErrors()));
+    }
+
+    [Fact]
+    public void A_host_that_never_answers_is_the_logged_cause()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        game.Host.Http = new() { Timeout = TimeSpan.FromSeconds(.05) };
+        var image = Add();
+        image.SetGifFromUrl($"http://{silent.LocalEndpoint}/late.gif", true);
+        game.Step();
+        Assert.Equal(State.None, image.NowState);
+        Assert.Contains("does not answer", Assert.Single(game.TakeErrors()));
     }
 }

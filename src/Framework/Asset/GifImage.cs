@@ -98,7 +98,8 @@ public sealed class GifImage : Component
                 yield break;
             }
             NowState = State.None;
-            Host.Log.Error($"File load error.\n{name}", task.Exception!.GetBaseException());
+            // A request that takes too long counts as cancelled, and has no exception.
+            Host.Log.Error($"File load error.\n{name}", task.Exception?.GetBaseException() ?? new TimeoutException("The host does not answer."));
         }
     }
 
