@@ -32,8 +32,8 @@ sealed class SkillTexts(ContentTexts names, ContentTexts sentences)
 
     string Describe(SkillPart[] skill, int stars, int language)
     {
-        var told = skill.SelectMany((part, i) => Describe(part, skill[..i], stars, language));
-        return Joints.Aggregate(string.Join(language == English ? " " : "", told), (text, joint) => text.Replace(joint.From, joint.To));
+        var phrases = skill.SelectMany((part, i) => Describe(part, skill[..i], stars, language));
+        return Joints.Aggregate(string.Join(language == English ? " " : "", phrases), (text, joint) => text.Replace(joint.From, joint.To));
     }
 
     /// <param name="before">The parts before this one. An enemy that they have named is called "it" or "they" here.</param>

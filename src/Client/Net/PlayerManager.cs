@@ -18,7 +18,7 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
 
     // The values of which the screens were last notified.
     ConnectionState lastConnection;
-    (int Stamina, long? BoostEnd, long NextReset) toldOfTime;
+    (int Stamina, long? BoostEnd, long NextReset) lastTimeValues;
     IntervalTimer timeCheck = null!;
 
     internal RequestQueue Turns { get; } = new();
@@ -86,13 +86,13 @@ public sealed partial class PlayerManager : SingletonBehaviour<PlayerManager>
     void NotifyTimeChanges()
     {
         var now = (State.QuestComp.QuestStamina, State.BoostItemEndTime, State.BaseComp.NextEightHourlyResetTime);
-        if (now == toldOfTime) return;
-        if (now.QuestStamina > Math.Max(toldOfTime.Stamina, State.BaseComp.QuestStamina))
+        if (now == lastTimeValues) return;
+        if (now.QuestStamina > Math.Max(lastTimeValues.Stamina, State.BaseComp.QuestStamina))
         {
             string updateTime = MsgHelper.ToDateTimeString(State.QuestComp.QuestStaminaUpdateTime);
             Host.Log.Debug($"stamina recovery, type={StaminaType.Quest}, value={now.QuestStamina}, updateTime={updateTime}");
         }
-        toldOfTime = now;
+        lastTimeValues = now;
         GameEvent.Trigger(GameEventData.PlayerStateChanged);
     }
 

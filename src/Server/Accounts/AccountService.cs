@@ -65,7 +65,7 @@ sealed partial class AccountService(ServerSecrets secrets, TimeProvider time, Fu
     string Sign(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + secrets.AppSecret)));
 
     /// <summary>Returns 0 if the header is missing.</summary>
-    static long Number(HttpRequest request, string name) => long.TryParse(Header(request, name), CultureInfo.InvariantCulture, out long told) ? told : 0;
+    static long Number(HttpRequest request, string name) => long.TryParse(Header(request, name), CultureInfo.InvariantCulture, out long number) ? number : 0;
 
     static string Header(HttpRequest request, string name) => request.Headers[name].ToString();
 

@@ -25,6 +25,6 @@ static class BaseRecordCheck
         if (unsent.Length == 0) return;
         throw new InvalidOperationException(
             $"{string.Join(", ", unsent)} in {nameof(PlayerData)} has changed but is not sent to the client: "
-            + $"add it to {nameof(PlayerState)}.Tell or to a reply.");
+            + $"add it to {nameof(PlayerState)}.WriteBaseChanges and UpdateResultSet, or to a reply.");
     }
 }

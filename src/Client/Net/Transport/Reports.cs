@@ -14,7 +14,7 @@ sealed class Reports(TimeProvider time, AppLog log)
     /// <summary>If the server's clock is behind, a reset has to be reported again after this time.</summary>
     static readonly TimeSpan ResetInterval = TimeSpan.FromSeconds(1);
 
-    readonly List<(Request Report, long At)> told = [];
+    readonly List<(Request Report, long At)> sent = [];
     readonly IntervalTimer check = new(time, CheckInterval);
     long syncedAt = time.GetTimestamp(), resetAt;
     Request<OnTimeResetTriggeredReply>? reset;
@@ -32,7 +32,7 @@ sealed class Reports(TimeProvider time, AppLog log)
             return reset = new(new OnTimeResetTriggeredCmd()) { IsReport = true };
         }
         if (!isIdle || !check.IsTimeUp()) return null;
-        told.RemoveAll(earlier => earlier.Report.IsDone && time.GetElapsedTime(earlier.At) >= Pause);
+        sent.RemoveAll(earlier => earlier.Report.IsDone && time.GetElapsedTime(earlier.At) >= Pause);
 
         Request? report = null;
         var city = player.CityComp;
@@ -72,10 +72,10 @@ sealed class Reports(TimeProvider time, AppLog log)
     /// <summary>Returns a report, or null if the same one is still pending or was replied to a moment ago.</summary>
     Request<TReply>? Create<TReply>(ICmd<TReply> cmd, Func<string> describe) where TReply : class, IReply, new()
     {
-        if (told.Exists(earlier => earlier.Report.Cmd.Equals(cmd))) return null;
+        if (sent.Exists(earlier => earlier.Report.Cmd.Equals(cmd))) return null;
         log.Debug(describe());
         var report = new Request<TReply>(cmd) { IsReport = true };
-        told.Add((report, time.GetTimestamp()));
+        sent.Add((report, time.GetTimestamp()));
         return report;
     }
 }
