@@ -52,6 +52,19 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public async Task A_file_that_another_program_has_locked_at_the_start_is_kept()
+    {
+        System.IO.File.WriteAllText(File, """{ "step": 1 }""");
+        var locked = new FileStream(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var game = Game();
+        Assert.False(game.Settings.Has("step"));
+        locked.Dispose();
+        game.Settings.Set("step", 2);
+        await game.Settings.Save();
+        Assert.Equal(["1", "2"], new[] { File + ".damaged", File }.Select(file => System.IO.File.ReadAllText(file).Trim(' ', '{', '}')[^1..]));
+    }
+
+    [Fact]
     public async Task A_save_waits_for_another_program_that_reads_the_file()
     {
         using var game = Game();

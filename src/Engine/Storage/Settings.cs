@@ -19,6 +19,8 @@ public sealed class Settings
     Task writing = Task.CompletedTask;
     volatile bool isChanged;
     bool isFailing;
+    /// <summary>Whether the file of the last run could not be opened, and still has to be kept.</summary>
+    bool isUnread;
 
     /// <param name="path">The file of the settings; without one they are lost when the game ends.</param>
     /// <param name="post">Runs an action on the game's own thread.</param>
@@ -32,6 +34,7 @@ public sealed class Settings
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             log.Error("The settings could not be read and were reset", e.Message);
+            isUnread = e is not JsonException;
         }
     }
 
@@ -48,10 +51,12 @@ public sealed class Settings
         }
         catch (JsonException)
         {
-            File.Move(path, path + ".damaged", true);
+            SetAside(path);
             throw;
         }
     }
+
+    static void SetAside(string path) => File.Move(path, path + ".damaged", true);
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -94,6 +99,8 @@ public sealed class Settings
     {
         try
         {
+            if (isUnread && File.Exists(file)) SetAside(file);
+            isUnread = false;
             SafeFile.Write(file, contents);
             isFailing = false;
         }
