@@ -10,7 +10,7 @@ namespace Game.Gacha;
 public sealed class GachaBanner : ListCell
 {
     public const float Width = 455, Height = 150;
-    const float Radius = 30;
+    const float Radius = 30, PeriodEdge = 12;
 
     Sketch light = null!, picture = null!;
     AssetSlot<Sprite> slot = null!;
@@ -32,8 +32,17 @@ public sealed class GachaBanner : ListCell
         title = Node.Add("Name").AddLabel(Styles.LightBody.Left() with { LineHeight = 1.15f });
         period = Node.Add("Period").Add<Period>();
         period.Node.Pivot = new(0, .5f);
-        period.Node.At(12, 119);
+        period.Node.At(PeriodEdge, 119);
+        period.MaxWidth = Width - 2 * PeriodEdge;
         free = Node.Add("Free").At(Width - 28, 26).Add<Badge>();
+        ShowInMargins(Node);
+    }
+
+    /// <summary>Lets a wide window show the parts of the outer banners that are beside the canvas.</summary>
+    static void ShowInMargins(Node node)
+    {
+        foreach (var visual in node.Components.OfType<Visual>()) visual.Overflows = true;
+        foreach (var child in node.Children) ShowInMargins(child);
     }
 
     public void Set(GachaTopMenu menu, GachaData gachaData)

@@ -3,9 +3,10 @@ namespace Game.Gacha;
 partial class GachaTopMenu
 {
     const float PictureTop = 150, FootTop = PictureTop + GachaBigBanner.Height, CellStep = GachaBanner.Width + Look.Gap;
+    /// <summary>The strip has room for three whole banners. In an upright window, the sides of the outer two are outside.</summary>
+    const float StripWidth = 3 * CellStep, StripHeight = GachaBanner.Height + 2 * Look.Space;
     /// <summary>The space on each side of the banner in the middle of the strip.</summary>
-    const float StripEdge = (Canvas.Width - GachaBanner.Width) / 2;
-    const float StripHeight = GachaBanner.Height + 2 * Look.Space;
+    const float StripEdge = (StripWidth - GachaBanner.Width) / 2;
 
     Node content = null!, pickUpRow = null!, gemWarning = null!;
     GachaBar bar = null!;
@@ -35,7 +36,7 @@ partial class GachaTopMenu
     void BuildStrip()
     {
         if (!IsTutorial) AddStripGround();
-        scroller = content.Add("Banners").FromTop(0, PictureTop, Canvas.Width, StripHeight).Add<ListView>();
+        scroller = content.Add("Banners").FromTop((Canvas.Width - StripWidth) / 2, PictureTop, StripWidth, StripHeight).Add<ListView>();
         scroller.Axes = Axes.Horizontal;
         scroller.Padding = new(StripEdge, Look.Space, StripEdge, Look.Space);
         scroller.Spacing = Look.Gap;
@@ -47,16 +48,17 @@ partial class GachaTopMenu
         rightBannerBtn = AddArrow("ButtonRight", 996, isBack: false);
     }
 
-    /// <summary>
-    /// Adds a dark ground behind the strip and a post at each end, because the strip ends at the edges of the canvas, even in a wide window.
-    /// </summary>
     void AddStripGround()
     {
-        const float Top = PictureTop - Look.Space, PostWidth = 12;
         var shade = new Sky(Look.Glass.WithAlpha(170), Look.Glass.WithAlpha(150), Look.Glass.WithAlpha(120), Look.Glass.WithAlpha(0));
-        content.Add("Shade").FromTop(0, Top, Canvas.Width, StripHeight + 3 * Look.Space).AddBackdrop(shade);
-        foreach (float x in (float[])[-PostWidth, Canvas.Width])
-            content.Add("Post").FromTop(x, Top, PostWidth, StripHeight + Look.Space).AddSketch(new Pill(Look.Gold)).Overflows = true;
+        content.Add("Shade").FromTop(0, PictureTop - Look.Space, Canvas.Width, StripHeight + 3 * Look.Space).AddBackdrop(shade);
+    }
+
+    /// <summary>Lets the banners that leave the strip fade, since a wide window shows its ends.</summary>
+    void FadeOuterBanners()
+    {
+        foreach (var cell in scroller.ActiveCells)
+            cell.Node.Alpha = Math.Clamp(3 - 2 * Math.Abs(cell.Node.CanvasPosition.X - Canvas.Width / 2) / CellStep, 0, 1);
     }
 
     TurnButton AddArrow(string name, float x, bool isBack)

@@ -65,6 +65,7 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
 
     void OnBannerScrolled()
     {
+        FadeOuterBanners();
         if (!scroller.Loops) return;
         int count = gachaRecordList.Count, index = (StripPlace % count + count) % count;
         if (index != CurrentBannerIndex) OnChangeBanner(index);

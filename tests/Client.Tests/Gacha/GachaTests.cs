@@ -131,8 +131,10 @@ public class GachaTests
             // A slow drag turns the strip after a quarter of a cell, and turns it back sooner.
             () => game.Drag(new(600, 1660), new(510, 1660), 1), () => game.Drag(new(600, 1660), new(440, 1660), 1.5),
             () => game.Drag(new(500, 1660), new(610, 1660), 1),
+            // A wide window shows the neighbours whole, so they can also be pressed beside the canvas.
+            () => game.Tap(new Vector2(-100, 1660)),
         ];
-        Assert.Equal([3, 0, 1, 2, 3, 0, 0, 1, 0], steps.Select(step =>
+        Assert.Equal([3, 0, 1, 2, 3, 0, 0, 1, 0, 3], steps.Select(step =>
         {
             step();
             game.Step(Playing.Rest);
