@@ -14,7 +14,7 @@ partial class CharaSpineStrength
     Fill ground = null!;
     Picture landscape = null!;
     Sketch dusk = null!, ring = null!;
-    Node hero = null!, stand = null!;
+    Node hero = null!;
     FigureView figure = null!;
 
     /// <summary>How far the hero stands to the right of the middle.</summary>
@@ -33,8 +33,7 @@ partial class CharaSpineStrength
         hero = Node.Add("Hero");
         ring = hero.Add("Ring").At(0, 0, 236 * FigureScale, 68 * FigureScale).AddSketch();
         hero.Add("Shadow").At(0, 0, 130 * FigureScale, 30 * FigureScale).AddSketch(new FootShadow());
-        stand = hero.Add("Stand");
-        figure = stand.Add("Figure").Add<FigureView>();
+        figure = hero.Add("Figure").Add<FigureView>();
     }
 
     /// <summary>

@@ -6,7 +6,6 @@ public sealed partial class CharaSpineStrength : Component
     /// <summary>Pixels per unit that the figure needs in the large view.</summary>
     const float SharpZoom = 5.3f;
     const float BurstTime = 2, BurstScale = 1.8f;
-    const double ResizeTime = .15;
 
     CharacterTableRecord kind = null!;
     FigureData? usual;
@@ -29,17 +28,9 @@ public sealed partial class CharaSpineStrength : Component
     public Tween SpineFlashing(float seconds) => Host.Tweens.Start(figure, 1, 0, seconds, white => figure.Flash = white).With(Eases.InQuad);
 
     /// <summary>Plays the hero's cheer, and then the usual pose again.</summary>
-    /// <param name="room">The height above the feet that is free. A hero who would jump higher is smaller for that time.</param>
-    public void Cheer(int times, float room)
+    public void Cheer(int times)
     {
-        if (figure.Figure is not { } shown) return;
-        var cheer = shown.Clips["win"];
-        int hips = Array.FindIndex(shown.Parts, part => part.Parent < 0);
-        float jump = cheer.Keys.Max(key => -key.Turns[hips].Y);
-        float height = (shown.Points["Bottom"].Y - shown.Points["Top"].Y + jump) * figure.Node.Scale.Y;
-        Host.Tweens.Kill(stand);
-        stand.DoSequence().Append(stand.DoScale(Math.Min(1, room / height), ResizeTime))
-            .Interval(times * cheer.Seconds - ResizeTime).Append(stand.DoScale(1, ResizeTime));
+        if (figure.Figure is null) return;
         figure.Play("win", loops: false);
         while (--times > 0) figure.Queue("win", loops: false);
         figure.Queue("idle");
@@ -51,7 +42,7 @@ public sealed partial class CharaSpineStrength : Component
         var burst = hero.Add("Burst");
         burst.CanvasPosition = GetSpineCenterPosition();
         burst.Scale = new(BurstScale);
-        burst.Index = stand.Index; // behind the hero, who would be hidden by several at once
+        burst.Index = figure.Node.Index; // behind the hero, who would be hidden by several at once
         burst.Add<EffectView>().Show($"VFX/Growth/{effect}_{kind.Attribute}");
         burst.Add<TimerDestroy>().Create(BurstTime);
     }

@@ -9,9 +9,8 @@ partial class CharaStrengthMenu
     const float CostWidth = 402, ButtonWidth = 574, ButtonTop = 1730;
     /// <summary>Where messages appear: they rise from below the hero's feet, and disappear before they reach the face.</summary>
     const float MessageTop = Feet + 50;
-    const float TriumphMiddle = 210, TriumphScale = .5f, TriumphTime = 1.5f;
-    /// <summary>The height that a cheering hero may take below the bar, and below the large letters.</summary>
-    const float CheerRoom = Feet - Bar.Height - Look.Gap, TriumphRoom = Feet - TriumphMiddle - 46;
+    /// <summary>The large letters lie over the hero's feet, so that a jumping hero has all the space above them.</summary>
+    const float TriumphMiddle = Feet - 10, TriumphScale = .64f, TriumphTime = 1.5f;
     /// <summary>How much lower the cards are without the controls for growth. The hero uses the free space.</summary>
     const float StatusSink = 290, StepSink = 200, ViewZoom = 1.25f;
 
@@ -121,7 +120,7 @@ partial class CharaStrengthMenu
         };
     }
 
-    /// <summary>Shows a message in large letters between the bar and the hero's head for a moment.</summary>
+    /// <summary>Shows a message in large letters in front of the hero's feet for a moment.</summary>
     void ShowTriumph(string textId)
     {
         var shout = Node.Add("Shout").At(Canvas.Width / 2, TriumphMiddle).Add<Shout>();

@@ -51,14 +51,14 @@ partial class CharaStrengthMenu
             var next = begin + TimeSpan.FromSeconds(CharaLevelUpUI.StrengthTime + gained switch { < 2 => .5, < 5 => .3, _ => .1 });
             yield return Wait.Until(() => Host.Time.Now >= next || !IsHeld());
         }
-        spineDrawer.Spine.Cheer(1, CheerRoom);
+        spineDrawer.Spine.Cheer(1);
     }
 
     /// <summary>Shows the hero's new state, and makes the hero cheer this many times.</summary>
-    void Grow(int cheers, float room = CheerRoom)
+    void Grow(int cheers)
     {
         Show(Chara, hasGrown: true);
-        if (cheers > 0) spineDrawer.Spine.Cheer(cheers, room);
+        if (cheers > 0) spineDrawer.Spine.Cheer(cheers);
     }
 
     IEnumerator<Wait> DoLevelUp(int cheers, Action onAccepted)
@@ -102,7 +102,7 @@ partial class CharaStrengthMenu
     /// <summary>Shows and celebrates a new rank or star.</summary>
     void CelebrateGrowth(string textId, VoiceType voice)
     {
-        Grow(cheers: 2, TriumphRoom);
+        Grow(cheers: 2);
         FadeInStep();
         ShowTriumph(textId);
         Kind.PlayVoice(voice, interrupts: true);
