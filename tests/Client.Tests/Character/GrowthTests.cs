@@ -83,6 +83,21 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
+    public void After_the_tutorials_level_the_button_is_off_until_the_screen_is_opened_again()
+    {
+        var step = StepCounter.In(Game);
+        OpenGrowth(Rosie);
+        Role Button() => ((GelButton)Game.Find(Grow).Get<Button>()!).Role;
+        Assert.Equal(Role.Primary, Button());
+        int reports = step.Reports;
+        Game.TapAndWait(Grow);
+        Assert.Equal((reports + 1, 2, Role.Disabled), (step.Reports, Hero(Rosie).Level, Button()));
+        Game.TapAndWait("Ui/CloseButton");
+        OpenGrowth(Rosie);
+        Assert.Equal(Role.Primary, Button());
+    }
+
+    [Fact]
     public void A_refused_step_says_why_and_the_screen_goes_on()
     {
         OpenGrowth(Rosie);

@@ -107,7 +107,7 @@ partial class CharaStrengthMenu
         ShowCosts(chara);
 
         var check = Player.CheckGrowth(chara, mode);
-        btnStrength.Role = check == Result.Ok ? Role.Primary : Role.Disabled;
+        btnStrength.Role = check == Result.Ok && !isLessonOver ? Role.Primary : Role.Disabled;
         float left = riceCost.Node.Active ? Canvas.Width - Look.Margin - ButtonWidth : (Canvas.Width - ButtonWidth) / 2;
         btnStrength.Node.FromTop(left, ButtonTop, ButtonWidth, GelButton.Large);
         warning.Style = Styles.Body with { Color = mode == CharaStrengthMode.RarityUp ? Look.Bad : Look.GrowthShort };

@@ -13,10 +13,17 @@ partial class CharaStrengthMenu
         if (Player.CheckGrowth(Chara, mode) != Result.Ok) return;
         RunBlocking(mode switch
         {
-            CharaStrengthMode.LevelUp => DoLevelUp(cheers: 1, onAccepted: () => CommandStepService.Next(StepReport.LevelUpAccepted)),
+            CharaStrengthMode.LevelUp => DoLevelUp(cheers: 1, onAccepted: EndLesson),
             CharaStrengthMode.RankUp => DoRankUp(),
             _ => DoRarityUp(),
         });
+    }
+
+    /// <summary>The tutorial raises one level and then leads out of the screen, so the button must not seem to offer another one.</summary>
+    void EndLesson()
+    {
+        isLessonOver = CommandStepService.IsWaiting;
+        CommandStepService.Next(StepReport.LevelUpAccepted);
     }
 
     /// <summary>Returns the text that says how to raise the maximum level.</summary>

@@ -15,6 +15,8 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
 
     CharacterTableRecord[] heroes = [];
     CharaStrengthMode mode;
+    /// <summary>Whether the tutorial's level has been raised.</summary>
+    bool isLessonOver;
 
     CharacterTableRecord Kind => heroes[spineDrawer.CurrentIndex];
     CharaData Chara => Player.CharaComp.GetChara(Kind.Id)!;
