@@ -33,8 +33,9 @@ public sealed class GachaCharaThumb : Component
         bool isNew = reward.Type == GachaRewardCharaChangedDataType.GetNewChara;
         if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, rarity, reward.Chara.ShardNum);
         else ShowHero(hero, rarity, isNew);
-        // The arrow marks cards that raise a hero's stars, even if they show shards.
-        if (!isNew && reward.Chara.Rarity > reward.OldRarity) card.Add("Better").At(Width - 30, 34, 64, 64).AddSketch(new Better());
+        // Cards that raise a hero's stars say so, even if they show shards.
+        if (!isNew && reward.Chara.Rarity > reward.OldRarity)
+            card.Add("StarGain").At(Width - 60, 10).Add<GainMark>().Text = Localize("Label_summon_stars_mark", reward.Chara.Rarity - reward.OldRarity);
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(card, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }
 

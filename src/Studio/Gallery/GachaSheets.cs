@@ -33,7 +33,7 @@ sealed class GachaSheets : IScreenSheets
             game.WaitFor<Pointer>();
         }),
         OfNewPlayer("summon-new-hero", game => Reveal(game, new(10029, 0, 5))),
-        OfNewPlayer("summon-hero-again", game => Reveal(game, new(10003, 3, 4, 25))),
+        OfNewPlayer("summon-hero-again", game => Reveal(game, new(10002, 3, 4, 25))),
         OfVeteran("summon-result", game => Draw(game, banner: 2, "ButtonDraw2")),
         OfNewPlayer("summon-result-single", game => Draw(game, banner: 3, "ButtonDraw1")),
         OfVeteran("summon-result-redraw", game => Draw(game, banner: 6, "ButtonDraw1")),

@@ -281,6 +281,7 @@ public class GachaTests
             game.Step(3);
             Assert.Equal(stars, game.Find("Reveal/Stars").Children.Count);
             Assert.Equal(shards, Shown.Texts(reveal.Node).FirstOrDefault(text => text.StartsWith('x')));
+            Assert.Equal(stars == 4, Shown.Texts(reveal.Node).Any(text => text.Contains("from 3 to 4 stars")));
             game.Tap("ButtonNext");
         }
         game.WaitFor(() => reveal.IsDestroyed, "The end of the reveal");

@@ -7,7 +7,7 @@ public sealed class LevelGauge : Component
 {
     Gauge gauge = null!;
     Label number = null!;
-    LevelUpMark mark = null!;
+    GainMark mark = null!;
     int expBefore, expAfter;
 
     /// <summary>The node that shows the level's number.</summary>
@@ -19,7 +19,7 @@ public sealed class LevelGauge : Component
     {
         gauge = Node.Add<Gauge>();
         gauge.Color = Look.Mana;
-        mark = Node.Add("LevelUp").Add<LevelUpMark>();
+        mark = Node.Add("LevelUp").Add<GainMark>();
     }
 
     public void Set(Node badge, int expBefore, int expAfter)
@@ -50,12 +50,5 @@ public sealed class LevelGauge : Component
         mark.Node.At(Node.Size.X / 2 - 16, -96);
         mark.Node.DoPop(from: 0, .35);
         Sparkle.Play(number.Node, radius: 170);
-    }
-
-    sealed class LevelUpMark : Plate
-    {
-        static readonly PlateStyle Green = new(new Sticker(Look.Plus, 18), new(Look.Body, Look.White, Look.Deep(Look.Plus)), Height: 50, Padding: 40);
-
-        protected override PlateStyle Style => Green;
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Gacha;
 
 partial class CharaResultBehaviour
 {
-    const float Middle = Canvas.Width / 2, LightY = 820, Feet = 1290, FigureHeight = 980, StarSize = 130;
+    const float Middle = Canvas.Width / 2, LightY = 820, Feet = 1290, FigureHeight = 980, StarSize = 130, GainMiddle = 212, GainScale = 1.3f;
     /// <summary>When the white shape gets its colours, and when the stars begin, in seconds.</summary>
     const float Colours = .55f, StarsBegin = .85f;
 
@@ -21,6 +21,7 @@ partial class CharaResultBehaviour
     FigureView figure = null!;
     EffectView arrival = null!;
     Label charaName = null!, charaCv = null!, shardText = null!;
+    GainMark starGain = null!;
     ShardIcon shard = null!;
     AssetSlot<Sprite> shardPicture = null!;
 
@@ -45,6 +46,9 @@ partial class CharaResultBehaviour
         BuildName();
         stars = Node.Add("Stars").At(Middle, 1372);
         BuildPortrait();
+        var above = Node.Add("Above").At(Middle, GainMiddle);
+        above.Scale = new(GainScale);
+        starGain = above.Add("StarGain").Add<GainMark>();
         flash = Node.Add("Flash").CoverCanvas().AddBackdrop(Look.White);
         BtnNext = Node.Add("ButtonNext").CoverCanvas().Add<Button>();
         BtnNext.FillsMargins = true;
@@ -88,7 +92,7 @@ partial class CharaResultBehaviour
     }
 
     /// <summary>Sets up everything for the next hero.</summary>
-    void Dress(CharacterTableRecord hero, bool isBest)
+    void Dress(bool isBest)
     {
         ground.Drawing = isBest ? RainbowGround : currRarity >= RareStars ? RareGround : PlainGround;
         rays.Colors = [Look.White.WithAlpha(isBest ? (byte)100 : (byte)60)];
@@ -105,6 +109,7 @@ partial class CharaResultBehaviour
         stars.DestroyChildren();
         confetti.DestroyChildren();
         portrait.Active = false;
+        starGain.Text = "";
         shardText.Text = $"x{shardCount}";
         if (shardCount > 0) shardPicture.Load(AssetAddress.CharacterFrag(hero), sprite => shard.Show(sprite));
     }

@@ -14,6 +14,7 @@ public sealed partial class CharaResultBehaviour : Component
     const double WhiteFadeTime = .4, StarAnimateTime = .1, StarGetTime = .1, StarGetStopTime = .7, StarInterval = .1, TapFadeTime = .3;
     const float StarAnimeSize = 2, GainedStarTurn = -15;
 
+    CharacterTableRecord hero = null!;
     Routine? running;
     int prevRarity, currRarity, shardCount;
 
@@ -35,14 +36,14 @@ public sealed partial class CharaResultBehaviour : Component
     public void Run(CharaResult result)
     {
         Halt();
-        var hero = Player.Tables.Core.CharacterTable[result.CharaId];
+        hero = Player.Tables.Core.CharacterTable[result.CharaId];
         prevRarity = result.PrevRarity;
         currRarity = Math.Clamp(Math.Max(result.CurrRarity, prevRarity), 1, Stars.Max);
         shardCount = IsNewGet ? 0 : result.ShardNum ?? GetShardsOfCard(result);
         if (currRarity >= RareStars) hero.PlayVoice(VoiceType.Gacha, interrupts: true);
-        Dress(hero, isBest: currRarity >= Player.Tables.Chara.MaxRarity);
+        Dress(isBest: currRarity >= Player.Tables.Chara.MaxRarity);
         animator.Play(Clip, speed: 0);
-        running = StartRoutine(Enter(hero));
+        running = StartRoutine(Enter());
     }
 
     /// <summary>Stops the current reveal.</summary>
@@ -57,7 +58,7 @@ public sealed partial class CharaResultBehaviour : Component
         Player.CharaComp.GetChara(result.CharaId) is { ShardNum: > 0 } ? Player.Tables.Core.CharaRarity.Find(result.CurrRarity)?.TransformRankupItem ?? 0 : 0;
 
     /// <summary>Plays the hero's entrance. If the figure cannot be loaded, the reveal goes on without it.</summary>
-    IEnumerator<Wait> Enter(CharacterTableRecord hero)
+    IEnumerator<Wait> Enter()
     {
         figure.ShowHero(hero.Id, FigureHeight, "win");
         if (figure.Figure is null) yield return Wait.Until(() => figure.Figure is not null || !Host.Assets.IsLoading);
@@ -85,7 +86,18 @@ public sealed partial class CharaResultBehaviour : Component
                 ShowNormalStar(AddStar(i));
             }
         }
+        if (!IsNewGet && currRarity > prevRarity) ShowStarGain();
         ShowPortrait();
+    }
+
+    /// <summary>Says that the new stars are those of the player's own hero, and what they are good for.</summary>
+    void ShowStarGain()
+    {
+        int rank = Player.CharaComp.GetChara(hero.Id)?.CharaRank ?? 0;
+        int GetTopLevel(int rarity) => Player.Tables.Chara.GetCharaMaxLevel(rarity, rank);
+        starGain.Text = Localize("Label_summon_stars", Localize(hero.NameId), prevRarity, currRarity) + "\n"
+            + Localize("Label_star_gain", GetTopLevel(prevRarity), GetTopLevel(currRarity), prevRarity, currRarity);
+        starGain.Node.DoPop(0, TapFadeTime);
     }
 
     static void ShowNormalStar(Node star)

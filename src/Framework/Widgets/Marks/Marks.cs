@@ -28,6 +28,14 @@ public sealed class NewMark : Plate
     protected override PlateStyle Style => Red;
 }
 
+/// <summary>What somebody has just gained, on a green plate: "Level up!".</summary>
+public sealed class GainMark : Plate
+{
+    static readonly PlateStyle Green = new(new Sticker(Look.Plus, 18), new(Look.Body, Look.White, Look.Deep(Look.Plus)), 50, 40);
+
+    protected override PlateStyle Style => Green;
+}
+
 /// <summary>The strength of an item, on its upper edge: "24h".</summary>
 public sealed class StrengthMark : Plate
 {
