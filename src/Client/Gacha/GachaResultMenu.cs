@@ -7,6 +7,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
 {
     GachaData gachaData = null!;
     Action<IReadOnlyList<GachaRewardCharaChangedData>>? onComplete;
+    int maxRarity;
 
     protected override void OnUiAwake()
     {
@@ -22,6 +23,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
     {
         this.gachaData = gachaData;
         this.onComplete = onComplete;
+        maxRarity = rewardList.Select(outcome => outcome.Chara.Rarity).DefaultIfEmpty().Max();
         if (gachaData.IsRedraw) finBtn.Text = Localize("Label_summon_later"); // leaving such a banner decides nothing
         ShowThumbs(rewardList);
         this.Follow(Refresh);
@@ -35,10 +37,17 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
         else if (!gachaData.IsRedraw) buttons.InitGachaBtn(gachaData, showFreeGachaCountdown: false, draw => ConfirmGacha(gachaData, draw));
         else
         {
-            (string, string, Action) redraw = (Localize(Words.Redraw), GachaButton.GetRedrawsLeft(gachaData), Redraw);
+            (string, string, Action) redraw = (Localize(Words.Redraw), GachaButton.GetRedrawsLeft(gachaData), OnRedrawBtnClicked);
             (string, string, Action) keep = (Localize(Words.KeepHeroes), "", RequestToKeepGachaResult);
             buttons.InitGachaBtn(gachaData.GetPlayCount(Player) < gachaData.MasterDataRecord.RedrawNum ? [redraw, keep] : [keep]);
         }
+    }
+
+    /// <summary>Asks first only if a hero of the highest rarity would be lost: a question before each of many draws would soon be answered unread.</summary>
+    void OnRedrawBtnClicked()
+    {
+        if (maxRarity < Player.Tables.Chara.MaxRarity) Redraw();
+        else DlgMgr.CreateYesNoDialog("", Localize("Label_summon_swap_best"), Redraw);
     }
 
     /// <summary>Requests the next draw of the series. The server knows how many cards it has, whatever the request says.</summary>

@@ -212,6 +212,33 @@ public class GachaTests
     }
 
     [Fact]
+    public void Only_a_swap_that_would_lose_a_five_star_hero_asks_first()
+    {
+        using var game = RichAtHome();
+        game.OpenBanner(Wish);
+        game.Draw("ButtonDraw1");
+        game.SkipToResult();
+        game.Tap("ButtonFin");
+        WaitForBanners(game);
+        var record = game.Player.GachaComp.GetRedrawGachaResult()!;
+        int played = record.CurrentPlayCount;
+        foreach (int rarity in (int[])[4, 5])
+        {
+            record.SetLastRedrawRewardData([new() { Id = 10029, Type = ObjType.Chara, Rarity = rarity }]);
+            game.Draw("ButtonDraw1");
+            game.SkipToResult();
+            game.TapAndWait("ButtonDraw1");
+            Assert.Equal(rarity == 5, game.Shows("Label_summon_swap_best"));
+            if (rarity == 5) game.Answer("Label_summon_swap_best", "ButtonYes");
+            game.SkipToResult();
+            record = game.Player.GachaComp.GetRedrawGachaResult()!;
+            Assert.Equal(++played, record.CurrentPlayCount);
+            game.Tap("ButtonFin");
+            WaitForBanners(game);
+        }
+    }
+
+    [Fact]
     public void A_stored_draw_that_cannot_be_read_can_still_be_kept()
     {
         using var game = RichAtHome();
