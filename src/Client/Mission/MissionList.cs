@@ -11,6 +11,8 @@ sealed class MissionList : Component
     ListView scroller = null!;
     /// <summary>Whether the current rows have not been visible yet.</summary>
     bool isNew = true;
+    /// <summary>The heights at which rewards could be collected before the latest change. The changes of one frame count as one.</summary>
+    (TimeSpan At, List<float> Places) rewards = (default, []);
 
     /// <summary>Adds a list that fills a page's card from this height down.</summary>
     public static MissionList AddTo(Node page, float top) =>
@@ -49,6 +51,8 @@ sealed class MissionList : Component
     void Change(Action change)
     {
         var content = scroller.Content;
+        if (rewards.At != Host.RealTime.Now)
+            rewards = (Host.RealTime.Now, [.. Rows.Where(row => row.HasReward).Select(row => row.Node.Position.Y + content.Position.Y)]);
         // A row that is still fading in does not count as visible.
         var places = Rows.Where(row => !isNew && row.Node.Alpha == 1).ToDictionary(row => row.Record, row => row.Node.Position + content.Position);
         change();
@@ -60,7 +64,8 @@ sealed class MissionList : Component
             var to = row.Node.Position;
             bool wasVisible = places.TryGetValue(row.Record, out var place);
             var from = place - content.Position;
-            if (!wasVisible || Vector2.Distance(from, to) > 1) row.GuardNavigation();
+            if (!wasVisible || Vector2.Distance(from, to) > 1)
+                row.GuardNavigation(wasReward: rewards.Places.Exists(y => Math.Abs(y - to.Y - content.Position.Y) < row.Node.Size.Y));
             if (wasVisible && from.Y <= to.Y) way = to - from;
             else others.Add(row.Node); // moves together with the row above, which would otherwise cover it for a moment
             if (way == default) continue;

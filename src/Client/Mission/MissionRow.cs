@@ -5,7 +5,7 @@ namespace Game.Mission;
 /// </summary>
 abstract class MissionRow : ListCell
 {
-    const float ButtonWidth = 226, ButtonInset = 26, GuardSeconds = 2;
+    const float ButtonWidth = 226, ButtonInset = 26, GuardSeconds = 2, AimSeconds = 1.5f;
 
     static readonly TextStyle ConditionStyle = Styles.Small.Left() with { Color = Look.Warning };
 
@@ -17,6 +17,9 @@ abstract class MissionRow : ListCell
     Action<IMission>? onClaim;
 
     public IMission Record { get; private set; } = null!;
+
+    /// <summary>Whether its reward can be collected now.</summary>
+    public bool HasReward => btnReward.Node.Active;
 
     /// <summary>The left edge of the title and the bar, and the height of the title's middle.</summary>
     protected abstract Vector2 TitlePlace { get; }
@@ -73,9 +76,10 @@ abstract class MissionRow : ListCell
 
     /// <summary>
     /// After a row has moved, "Go" may lie under a pointer that was clicking "Collect". It ignores clicks until the pointer moves, since the next
-    /// click would leave the missions.
+    /// click would leave the missions. Where the next "Collect" was visible until now, the player may already be on the way to it, so that a moving
+    /// pointer does not count either.
     /// </summary>
-    public void GuardNavigation() => btnNavi.IgnoreClicks(GuardSeconds, untilMove: true);
+    public void GuardNavigation(bool wasReward) => btnNavi.IgnoreClicks(wasReward ? AimSeconds : GuardSeconds, untilMove: !wasReward);
 
     void OnClick()
     {

@@ -18,6 +18,7 @@ public class MissionMenuTests
     static string BadgeOf(PlayedGame game, string name) => game.Find(name).Find<Badge>()?.Text ?? "";
     static MissionState StateOf(PlayedGame game, int id) => game.Player.Tables.Core.GardenMission[id].GetState(game.Player);
     static Node FirstRow(PlayedGame game) => game.Find("Missions/List").Get<ListView>()!.Find(0)!.Node;
+    static MenuUIBase? TopMenu(PlayedGame game) => game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu());
     static int ShownWall(PlayedGame game) => game.Run(() => WallManager.Instance.WallLevel);
 
     /// <summary>Changes the tables on the game's side only.</summary>
@@ -152,17 +153,47 @@ public class MissionMenuTests
             player.MissionComp.CountDailyMission(DailyMissionType.PveNormalTimes, 5);
         });
         game.TapAndWait(menu, tab);
-        var missions = TopMenu();
+        var missions = TopMenu(game);
         var button = game.Find("ButtonCollect").CanvasPosition;
         for (int click = 0; click < 12; click++, game.Step(.1)) game.Tap(button);
         Assert.True(FirstRow(game).FindChild("ButtonGo")!.Active);
-        Assert.Same(missions, TopMenu());
+        Assert.Same(missions, TopMenu(game));
 
         game.Tap(button + new Vector2(70, 0)); // the pointer moves, but stays on the button
         game.Step(Playing.Rest);
-        Assert.NotSame(missions, TopMenu());
+        Assert.NotSame(missions, TopMenu(game));
+    }
 
-        MenuUIBase? TopMenu() => game.Run(() => SceneController.Top.MenuUIManager.GetTopMenu());
+    [Theory]
+    [InlineData(Missions, "Tab1")]
+    [InlineData(Missions, "Tab2")]
+    [InlineData(Week, "Tab1")]
+    public void A_click_where_the_next_reward_was_does_not_leave_the_missions_when_the_rows_have_just_moved(string menu, string tab)
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.Reset();
+            player.BaseComp.S1QuestId = 203;
+            player.Profile.CharaLevelUpCount = 10;
+            player.MissionComp.CountDailyMission(DailyMissionType.PveNormalTimes, 5);
+            player.MissionComp.CountDailyMission(DailyMissionType.CollectRiceTimes, 1);
+        });
+        game.TapAndWait(menu, tab);
+        var missions = TopMenu(game);
+        var list = game.Find("Missions/List").Get<ListView>()!;
+        Node ButtonOf(int row, string name) => list.Find(row)!.Node.FindChild(name)!;
+        var next = ButtonOf(1, "ButtonCollect").CanvasPosition;
+        game.Tap(ButtonOf(0, "ButtonCollect").CanvasPosition);
+        game.WaitFor(() => ButtonOf(1, "ButtonGo").Active, "The list without the first mission");
+        game.Step(.5);
+        game.Tap(next);
+        game.Step(Playing.Rest);
+        Assert.Same(missions, TopMenu(game));
+
+        game.Step(1);
+        game.Tap(next);
+        game.Step(Playing.Rest);
+        Assert.NotSame(missions, TopMenu(game));
     }
 
     [Fact]
