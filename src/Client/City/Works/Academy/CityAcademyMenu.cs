@@ -17,7 +17,7 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
         tabs.Trace(index => index);
         tabs.OnPressed(index =>
         {
-            if (currentTab != AcademyTab.BattleItem + index) Show(AcademyTab.BattleItem + index, isAnimated: true);
+            if (currentTab != AcademyTab.BattleItem + index) Show(AcademyTab.BattleItem + index);
         });
         base.OnUiAwake();
         PlayFirstVisit(FirstVisitTrigger);
@@ -41,10 +41,10 @@ public sealed partial class CityAcademyMenu : CityWorkMenu
         else researchList.Refresh();
     }
 
-    void Show(AcademyTab tab, bool isAnimated = false)
+    void Show(AcademyTab tab)
     {
         currentTab = tab;
-        ShowTab(isAnimated);
+        ShowTab();
         if (ShowsTree) researchTree.Show(BuildingId, Open);
         else researchList.Show(BuildingId, (ResearchCategory)tab);
     }

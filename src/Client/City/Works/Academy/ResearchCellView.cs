@@ -32,7 +32,8 @@ public sealed partial class ResearchCellView : ListCell
         description.Node.Active = !isRunning;
         progress.Node.Active = isRunning;
         if (isRunning) progress.ShowTimeLeft(cellData.Task);
-        researchButton.Role = isRunning ? Role.Primary : Role.Secondary;
+        // A grey button can be pressed too. It opens the dialog with the conditions.
+        researchButton.Role = isRunning ? Role.Primary : cellData.IsPossible ? Role.Secondary : Role.Disabled;
         researchButton.Text = Localize(isRunning ? Words.SpeedUp : Words.Research);
     }
 }

@@ -20,8 +20,8 @@ public sealed class ResearchNode : Component
         light = Node.Add("Light").At(Width / 2, 68, 220, 220);
         light.AddSketch(new Glow(Look.Progress.WithAlpha(170)));
         icon = Node.Add("Icon").At(Width / 2, 68, 134, 134).Add<ResearchIcon>();
-        title = Node.Add("Name").At(Width / 2, 158, Width, 46).AddLabel(Styles.Body);
-        progress = Node.Add("Progress").At(Width / 2, 198, 174, 26).Add<Gauge>();
+        title = Node.Add("Name").At(Width / 2, 155, Width, 46).AddLabel(Styles.Body);
+        progress = Node.Add("Progress").At(Width / 2, 200, 174, 38).Add<Gauge>();
         researchButton = Node.Add<PressArea>();
     }
 
