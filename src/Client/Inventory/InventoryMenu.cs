@@ -5,7 +5,7 @@ namespace Game.Inventory;
 
 /// <summary>
 /// Everything that the player owns, except for resources. A sub tab counts as seen only if the player has pressed it, and then changes to another one
-/// or closes the menu. The badges are counted once, when the menu opens.
+/// or closes the menu. The badges are counted when the menu opens, and again when an item was used.
 /// </summary>
 public sealed partial class InventoryMenu : MenuUIBase
 {
@@ -21,7 +21,7 @@ public sealed partial class InventoryMenu : MenuUIBase
         mainTabs.OnPressed(index => OnTabBtnClicked((InventoryType)index, hideBadge: true));
         foreach (var tabs in subTabs) tabs.OnPressed(OnSubTabBtnClicked);
         foreach (var shelf in pages.SelectMany(page => page.Shelves)) Host.Log.Debug($"Inventory sub tab {shelf.Name}");
-        InitTabBadge();
+        CountBadges(isFirst: true);
         OnTabBtnClicked(InventoryType.General, hideBadge: false);
         var parameter = ParameterManager.Instance.InventoryParameter;
         if (parameter.Tab is { } tab) OnSubTabBtnClicked((int)tab);
@@ -36,13 +36,19 @@ public sealed partial class InventoryMenu : MenuUIBase
         base.OnUiDestroy();
     }
 
-    void InitTabBadge()
+    /// <summary>Badges that the player has already dismissed do not come back.</summary>
+    void CountBadges(bool isFirst = false)
     {
         foreach (var (i, page) in pages.Index())
         {
             int[] counts = [.. page.Shelves.Select(shelf => shelf.GetBadgeNum(Player, LocalData))];
-            mainTabs.All[i].Badge = Badge.Count(counts.Sum(), max: 99);
-            foreach (var (tab, count) in subTabs[i].All.Zip(counts)) tab.Badge = Badge.Count(count, max: 99);
+            Show(mainTabs.All[i], counts.Sum());
+            foreach (var (tab, count) in subTabs[i].All.Zip(counts)) Show(tab, count);
+        }
+
+        void Show(Tab tab, int count)
+        {
+            if (isFirst || tab.Badge != "") tab.Badge = Badge.Count(count, max: 99);
         }
     }
 
@@ -106,6 +112,12 @@ public sealed partial class InventoryMenu : MenuUIBase
     void Open<T>(ObjType kind, int id) where T : DialogItemDetail, new() => DlgMgr.CreateDialog<T>(dialog =>
     {
         dialog.Set(kind, id);
-        (dialog as DialogUseItem)?.SetUsedItemCallback(Reload);
+        (dialog as DialogUseItem)?.SetUsedItemCallback(OnUsedItem);
     });
+
+    void OnUsedItem()
+    {
+        Reload();
+        CountBadges();
+    }
 }

@@ -110,6 +110,22 @@ public class InventoryTests
     }
 
     [Fact]
+    public void The_badges_of_a_pack_go_when_the_last_one_was_used()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.Give(ObjType.GeneralItem, 2, RicePack);
+            player.Give(ObjType.GeneralItem, 1, RiceSong);
+        });
+        string[] Badges() => [game.Find("Tabs/Tab4").Get<Tab>()!.Badge, .. game.Find("SubTabs").Get<SecondTabs>()!.All.Select(tab => tab.Badge)];
+        game.OpenMenu<InventoryMenu>();
+        game.TapAndWait(Cell(RicePack), "ButtonUse");
+        Assert.Equal(["2", "1", "", "1", ""], Badges());
+        game.TapAndWait(Cell(RicePack), "ButtonUse");
+        Assert.Equal(["1", "", "", "1", ""], Badges());
+    }
+
+    [Fact]
     public void A_link_opens_its_sub_tab_and_what_was_used_up_comes_back_as_a_gain()
     {
         using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, 1, RiceSong));
