@@ -20,7 +20,7 @@ partial class MenuPanel
 
     IconButton toggleMenu = null!;
     PressArea btnLibrary = null!, btnEvent = null!, btnInfo = null!, btnMail = null!, btnInventory = null!, btnShop = null!, btnOption = null!;
-    Badge mailBadge = null!;
+    Badge mailBadge = null!, inventoryBadge = null!;
     Node slot = null!, card = null!;
 
     protected override void Build()
@@ -42,7 +42,8 @@ partial class MenuPanel
         btnInventory = AddEntry(4, "ButtonInventory", Backpack, "Label_menu_items");
         btnShop = AddEntry(5, "ButtonMenuShop", Symbols.Shop, "Label_home_shop");
         btnOption = AddEntry(6, "ButtonOption", Symbols.Gear, "Label_menu_options");
-        mailBadge = btnMail.Node.Add("Badge").At(Width - 46, EntryHeight / 2).Add<Badge>();
+        mailBadge = AddBadge(btnMail);
+        inventoryBadge = AddBadge(btnInventory);
         foreach (var closed in new[] { btnLibrary.Node, btnEvent.Node })
         {
             closed.Grey = NotOpenYet;
@@ -59,6 +60,8 @@ partial class MenuPanel
         entry.Add("Label").FromTop(116, 0, Width - 136, EntryHeight).AddLabel(Styles.Large.Left(), Localize(textId));
         return entry.Add<PressArea>();
     }
+
+    static Badge AddBadge(PressArea entry) => entry.Node.Add("Badge").At(Width - 46, EntryHeight / 2).Add<Badge>();
 
     /// <summary>Opens or closes the card, which rises from above its button and returns there.</summary>
     void ShowFolding()

@@ -58,5 +58,7 @@ public sealed partial class MenuPanel : SingletonBehaviour<MenuPanel>
     {
         mailBadge.Text = Badge.Mark(MailBoxUtility.IsShowMailBadge());
         toggleMenu.Badge = IsOpen ? "" : mailBadge.Text;
+        // Only the things that the player can use from the bag: packs, speed-ups, boosts and tickets.
+        if (IsOpen) inventoryBadge.Text = Badge.Count(InventoryPage.GeneralPage(Player.Tables.Core).GetBadgeNums(Player, LocalData).Sum(), max: 99);
     }
 }

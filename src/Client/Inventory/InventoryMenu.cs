@@ -41,7 +41,7 @@ public sealed partial class InventoryMenu : MenuUIBase
     {
         foreach (var (i, page) in pages.Index())
         {
-            int[] counts = [.. page.Shelves.Select(shelf => shelf.GetBadgeNum(Player, LocalData))];
+            int[] counts = page.GetBadgeNums(Player, LocalData);
             Show(mainTabs.All[i], counts.Sum());
             foreach (var (tab, count) in subTabs[i].All.Zip(counts)) Show(tab, count);
         }

@@ -33,6 +33,8 @@ sealed record InventoryShelf(string Name, string NameId, string WhereId, ObjType
 /// <summary>A main tab of the inventory, with its sub tabs in the order of their buttons.</summary>
 sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
 {
+    public int[] GetBadgeNums(PlayerState player, LocalPlayerData local) => [.. Shelves.Select(shelf => shelf.GetBadgeNum(player, local))];
+
     /// <summary>Returns the pages in the order of <see cref="InventoryType"/>.</summary>
     public static InventoryPage[] All(PlayerState player) =>
         [BattlePage(player.Tables.Core), EquipPage(player), MaterialPage(player.Tables.Core), GeneralPage(player.Tables.Core)];
@@ -69,7 +71,7 @@ sealed record InventoryPage(string NameId, params InventoryShelf[] Shelves)
     }
 
     /// <summary>Returns the page whose sub tabs are in the order of <see cref="GeneralItemTabType"/>.</summary>
-    static InventoryPage GeneralPage(CoreTables tables)
+    public static InventoryPage GeneralPage(CoreTables tables)
     {
         return new("Label_items_useful",
             Shelf("Label_shop_resources", GeneralItemTabType.Resource, GeneralItemType.AddResource),

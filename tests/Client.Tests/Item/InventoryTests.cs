@@ -118,8 +118,9 @@ public class InventoryTests
             player.Give(ObjType.GeneralItem, 1, RiceSong);
         });
         string[] Badges() => [game.Find("Tabs/Tab4").Get<Tab>()!.Badge, .. game.Find("SubTabs").Get<SecondTabs>()!.All.Select(tab => tab.Badge)];
-        game.OpenMenu<InventoryMenu>();
-        game.TapAndWait(Cell(RicePack), "ButtonUse");
+        game.TapAndWait("ButtonMenu");
+        Assert.Equal("2", game.Find("ButtonInventory").Find<Badge>()!.Text);
+        game.TapAndWait("ButtonInventory", Cell(RicePack), "ButtonUse");
         Assert.Equal(["2", "1", "", "1", ""], Badges());
         game.TapAndWait(Cell(RicePack), "ButtonUse");
         Assert.Equal(["1", "", "", "1", ""], Badges());
