@@ -8,6 +8,8 @@ public abstract class CityDialog : DialogBehaviour
     /// <summary>The highest position of the keeper. Behind a very tall panel the keeper stands lower, so that the hat stays on the screen.</summary>
     const float MaxKeeperHeight = 190;
 
+    const float LineHeight = 44;
+
     Keeper? keeper;
 
     public override bool Close() => ButtonExtension.Target is null && CloseByBackKey();
@@ -27,6 +29,13 @@ public abstract class CityDialog : DialogBehaviour
         button.Symbol = Symbols.Gem;
         button.Caption = Localize("Label_garden_at_once");
         return button;
+    }
+
+    /// <summary>Adds the materials of a recipe, below a line that explains their two numbers.</summary>
+    protected static CraftMaterial[] AddMaterials(DialogColumn column, int count)
+    {
+        if (count > 0) column.AddRow("Numbers", LineHeight).AddLabel(Styles.SoftSmall, Localize("Label_craft_numbers"));
+        return column.AddSideBySide<CraftMaterial>("Material", count, Material.Width, Material.Height);
     }
 
     /// <summary>Shows a hero behind the panel, looking over its upper edge.</summary>

@@ -24,7 +24,7 @@ public sealed class DialogCityNotEnough : CityDialog
         ObjData[] materials = [.. recipe.Costs.Where(cost => cost.Type == ObjType.Material)];
         ObjData[] resources = [.. recipe.Costs.Where(cost => cost.Type != ObjType.Material)];
 
-        var materialRows = column.AddSideBySide<CraftMaterial>("Material", materials.Length, Material.Width, Material.Height);
+        var materialRows = AddMaterials(column, materials.Length);
         foreach (var (row, cost) in materialRows.Zip(materials))
             row.Set(cost.Id, SetBuildingTaskCmd.GetMaterialNum(Player, cost.Id), cost.Num * num, Manager);
 

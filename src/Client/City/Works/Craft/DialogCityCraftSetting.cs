@@ -27,7 +27,7 @@ public sealed class DialogCityCraftSetting : DialogCityTaskSetting
         this.cellData = cellData;
         ShowWords(Localize(cellData.NameId), Localize(cellData.DescId));
         cellData.ShowIcon(Icon.Add<ItemIcon>());
-        materials = Column.AddSideBySide<CraftMaterial>("Material", Materials.Count(), Material.Width, Material.Height);
+        materials = AddMaterials(Column, Materials.Count());
         SetRequired(cellData.BuildingId, cellData.Work, cellData.MasterId);
         slider.Set(1, cellData.CountMax, 1, isShowValueText: false);
         slider.OnSliderValueChangedCallback = value =>
