@@ -7,7 +7,7 @@ namespace Game.Server;
 /// <summary>Puts things into a player's garden, and moves its wall.</summary>
 static class CityLayout
 {
-    /// <summary>The time for which a new building has already produced, so that its first harvest is worth a click.</summary>
+    /// <summary>A field, mine or well has already produced for this time when it reaches a level, so that the player feels the new level at once.</summary>
     const long HeadStart = DateTimeEx.OneHourMilliseconds / 2;
 
     public static int GetNewId(PlayerState player) => player.CityComp.BuildingList.NextId;
@@ -18,10 +18,12 @@ static class CityLayout
         var type = player.Tables.Core.BuildingType[masterId];
         if (!player.CityComp.IsFree(x, y, type.SizeX, type.SizeY)) throw new Refusal(Result.InvalidRequest);
         var building = new BuildingData { Id = id, Category = BuildingCategoryType.Building, MasterId = masterId, X = x, Y = y };
-        building.LastCollectTime = player.CurrentServerTime - HeadStart;
+        building.LastCollectTime = player.CurrentServerTime;
         player.CityComp.BuildingList.Put(building);
         return building;
     }
+
+    public static void GiveHeadStart(BuildingData building) => building.LastCollectTime -= HeadStart;
 
     public static void MoveWall(PlayerState player, int level)
     {
