@@ -123,35 +123,35 @@ static class BattleKnobs
     public static readonly Hero[] Heroes =
     [
         new(10001, Blue, Tank, 11, 1.00, 1.05, 1.00, 1, "winged-sword", Heals(MySelf, 10), Gives(DefenceUp, MyAll)), // Aurel
-        new(10002, Purple, Attacker, 12, 0.92, 1.06, 0.90, 2, "evil-moon", Hits(OpAll, 95), Gives(HitDown, OpAll)), // Mirra
-        new(10003, Green, Attacker, 10, 0.98, 1.02, 0.95, 5, "arrow-cluster", Hits(OpSingle, 105), Hits(OpSingle, 105)), // Fenn
-        new(11001, Red, Attacker, 12, 1.08, 1.02, 1.10, 3, "hammer-drop", Hits(OpSingle, 220), Gives(Stun, OpSingle)), // Rosie
-        new(10004, Red, Attacker, 11, 0.98, 1.02, 1.00, 8, "fire-wave", Hits(OpSingleSide, 150)), // Kaede
+        new(10002, Purple, Attacker, 12, 0.92, 1.06, 0.90, 2, "evil-moon", Hits(OpAll, 120), Gives(HitDown, OpAll)), // Mirra
+        new(10003, Green, Attacker, 10, 0.98, 1.02, 0.95, 5, "arrow-cluster", Hits(OpSingle, 150), Hits(OpSingle, 150)), // Fenn
+        new(11001, Red, Attacker, 12, 1.08, 1.02, 1.10, 3, "hammer-drop", Hits(OpSingle, 300), Gives(Stun, OpSingle)), // Rosie
+        new(10004, Red, Attacker, 11, 0.98, 1.02, 1.00, 8, "fire-wave", Hits(OpSingleSide, 200)), // Kaede
         new(10005, Green, Support, 12, 1.00, 1.00, 1.00, 9, "spell-book", Gives(AttackUp, MyAll)), // Sol
-        new(10006, Yellow, Attacker, 10, 1.00, 0.98, 0.95, 6, "quick-slash", Hits(OpSingle, 180, drain: 40)), // Tabi
-        new(10007, Purple, Interference, 12, 0.98, 1.04, 0.95, 10, "magic-swirl", Hits(OpAll, 60), Gives(Confusion, OpAll)), // Nyx
+        new(10006, Yellow, Attacker, 10, 1.00, 0.98, 0.95, 6, "quick-slash", Hits(OpSingle, 300, drain: 30)), // Tabi
+        new(10007, Purple, Interference, 12, 0.98, 1.04, 0.95, 10, "magic-swirl", Hits(OpAll, 100), Gives(Confusion, OpAll)), // Nyx
         new(10008, Red, Tank, 11, 1.06, 1.02, 0.95, 7, "axe-swing", Heals(MySelf, 16), Gives(Taunt, MySelf), Gives(DefenceUp, MySelf)), // Bram
         new(10009, Blue, Heal, 13, 0.98, 1.00, 1.00, 4, "angel-wings", Heals(MyAll, 15), Gives(Cleanse, MyAll)), // Lumi
-        new(10010, Yellow, Attacker, 12, 1.02, 1.00, 1.05, 3, "burning-meteor", Hits(OpSingle, 130), Hits(OpAll, 60)), // Pip
+        new(10010, Yellow, Attacker, 12, 1.02, 1.00, 1.05, 3, "burning-meteor", Hits(OpSingle, 220), Hits(OpAll, 90)), // Pip
         new(10011, Yellow, Heal, 11, 1.00, 1.04, 0.95, 8, "sun-radiations", Heals(MyAll, 14)), // Yuzu
-        new(10012, Green, Attacker, 12, 0.95, 1.04, 0.90, 9, "flaming-arrow", Hits(OpAll, 110)), // Orin
+        new(10012, Green, Attacker, 12, 0.95, 1.04, 0.90, 9, "flaming-arrow", Hits(OpAll, 150)), // Orin
         new(10013, Yellow, Support, 11, 0.98, 1.04, 0.95, 6, "sunbeams", Gives(CriticalUp, MyAll), Gives(HitUp, MyAll)), // Cleo
-        new(10014, Red, Attacker, 7, 0.92, 0.98, 0.90, 10, "sprint", Hits(OpSingle, 130), Gives(DodgeUp, MySelf)), // Maple
-        new(10015, Blue, Attacker, 11, 0.96, 1.04, 0.95, 5, "ice-spear", Gives(CriticalUp, MySelf), Hits(OpSingle, 180)), // Theo
+        new(10014, Red, Attacker, 9, 0.92, 0.98, 0.90, 10, "sprint", Hits(OpSingle, 300), Gives(DodgeUp, MySelf)), // Maple
+        new(10015, Blue, Attacker, 11, 0.96, 1.04, 0.95, 5, "ice-spear", Gives(CriticalUp, MySelf), Hits(OpSingle, 300)), // Theo
         new(10016, Blue, Support, 13, 1.02, 0.98, 1.00, 1, "splashy-stream", Fills(MyAll, 14), Heals(MyAll, 7)), // Coral
         new(10017, Green, Heal, 11, 1.02, 0.98, 1.00, 2, "health-increase", Gives(Regrowth, MyAll), Gives(HealingUp, MyAll)), // Hazel
-        new(10018, Purple, Attacker, 12, 1.02, 1.02, 1.00, 6, "saber-slash", Hits(OpSingleSide, 130, drain: 30)), // Vesper
+        new(10018, Purple, Attacker, 12, 1.02, 1.02, 1.00, 6, "saber-slash", Hits(OpSingleSide, 180, drain: 25)), // Vesper
         new(10019, Yellow, Tank, 11, 0.98, 1.08, 0.95, 7, "shield-reflect", Gives(Taunt, MySelf), Gives(Counter, MySelf)), // Dune
-        new(10020, Blue, Interference, 12, 1.00, 1.00, 1.00, 4, "tornado", Hits(OpAll, 75), Gives(AttackDown, OpAll)), // Isla
-        new(10021, Purple, Attacker, 12, 1.04, 1.04, 0.80, 9, "battle-axe", Gives(Rage, MySelf), Hits(OpSingle, 130)), // Rook
+        new(10020, Blue, Interference, 12, 1.00, 1.00, 1.00, 4, "tornado", Hits(OpAll, 110), Gives(AttackDown, OpAll)), // Isla
+        new(10021, Purple, Attacker, 12, 1.04, 1.04, 0.80, 9, "battle-axe", Gives(Rage, MySelf), Hits(OpSingle, 220)), // Rook
         new(10022, Red, Heal, 12, 1.00, 1.00, 1.00, 3, "heart-plus", Heals(MyAll, 9), Gives(Regrowth, MyAll)), // Fleur
         new(10023, Red, Attacker, 15, 1.02, 1.06, 1.05, 10, "sun-spear", Gives(DefenceDown, OpSingle), Hits(OpSingle, 290)), // Garnet
         new(10024, Purple, Tank, 12, 1.05, 0.98, 1.00, 8, "punch-blast", Heals(MyAll, 8), Gives(HandInHand, MyAll)), // Momo
         new(10025, Green, Support, 12, 1.00, 1.00, 1.00, 5, "leaf-swirl", Gives(GaugeUp, MyAll), Gives(DodgeUp, MyAll)), // Reed
-        new(10026, Purple, Support, 13, 0.98, 1.06, 0.95, 4, "star-swirl", Hits(OpAll, 75), Fills(MyAll, 7)), // Astra
-        new(10027, Yellow, Interference, 11, 1.08, 0.98, 1.15, 7, "cracked-shield", Gives(DefenceDown, OpAll), Hits(OpAll, 65)), // Ferro
-        new(10028, Green, Interference, 11, 0.98, 1.02, 0.95, 5, "poison-bottle", Hits(OpSingleSide, 70), Gives(Poison, OpSingleSide)), // Luca
-        new(10029, Blue, Interference, 10, 1.00, 1.00, 1.00, 1, "sleepy", Hits(OpSingle, 130), Gives(LongSilence, OpSingle), DrainsGauge(OpSingle, 45)), // Selene
+        new(10026, Purple, Support, 13, 0.98, 1.06, 0.95, 4, "star-swirl", Hits(OpAll, 120), Fills(MyAll, 7)), // Astra
+        new(10027, Yellow, Interference, 11, 1.08, 0.98, 1.15, 7, "cracked-shield", Gives(DefenceDown, OpAll), Hits(OpAll, 100)), // Ferro
+        new(10028, Green, Interference, 11, 0.98, 1.02, 0.95, 5, "poison-bottle", Hits(OpSingleSide, 110), Gives(Poison, OpSingleSide)), // Luca
+        new(10029, Blue, Interference, 11, 1.00, 1.00, 1.00, 1, "sleepy", Hits(OpSingle, 300), Gives(LongSilence, OpSingle), DrainsGauge(OpSingle, 45)), // Selene
     ];
     public static readonly int[] Starters = [11001, 10001, 10003, 10011, 10002]; // one of each colour, with a guardian and a healer
 
