@@ -101,6 +101,7 @@ partial class WidgetSheets
         var tag = At<Tag>(page, 410, 1838);
         tag.Text = "8(48)";
         tag.Symbol = Symbols.Stamina;
+        At<GainMark>(page, 610, 1838).Text = "+2 ★";
         Draw(page, new Better(), 732, 1810, 56, 56);
         Draw(page, new Done(), 798, 1810, 56, 56);
         At<NewMark>(page, 906, 1838).Text = "NEW";
