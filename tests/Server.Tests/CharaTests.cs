@@ -38,7 +38,7 @@ public class CharaTests
         Assert.Equal(Result.Ok, play.Send(new RarityUpCharaCmd { MasterId = id }).Rcode);
 
         var hero = me.CharaComp.GetChara(id)!;
-        Assert.Equal((1, 3, 2), (hero.CharaRank, hero.ShardNum, hero.Rarity));
+        Assert.Equal((1, 3, 2, me.Tables.Core.CharaRarity.GetFirstLevel(2)), (hero.CharaRank, hero.ShardNum, hero.Rarity, hero.Level));
         Assert.Equal(rice - price.RequiredRice, me.BaseComp.Rice);
         Assert.All(price.RequiredItems, item => Assert.Equal(0, me.GetNum(item.Type, item.Id)));
         Assert.Equal((1, 1), (me.Profile.CharaRankUpCount, me.Profile.CharaRarityUpCount));

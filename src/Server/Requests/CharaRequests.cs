@@ -46,7 +46,7 @@ sealed class CharaRequests : IFeature
         var price = player.GetRarityUpInfo(chara)!;
         player.Pay(ObjType.Rice, price.RequiredRice);
         foreach (var item in price.RequiredItems) player.Pay(item.Type, item.Num, item.Id);
-        chara.Rarity++;
+        player.RaiseStars(chara, chara.Rarity + 1);
         player.Profile.CharaRarityUpCount++;
         return new();
     }

@@ -34,12 +34,19 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
         materials.Set(charaData);
         var (owned, needed, enough) = CostItemInfoUI.Describe(Player.BaseComp.Rice, Player.GetRarityUpInfo(charaData)?.RequiredRice ?? 0);
         rice.Show(Symbols.Rice, owned, needed, enough);
-        var next = new CharaData(charaData) { Rarity = charaData.Rarity + 1 };
-        gain.Text = Localize("Label_star_gain", Player.GetCharaMaxLevel(charaData), Player.GetCharaMaxLevel(next), charaData.Rarity, next.Rarity);
+        gain.Text = DescribeGain(charaData.CharaRank, charaData.Rarity, charaData.Rarity + 1);
         yesBtn.OnClickExt(() =>
         {
             var cmd = new RarityUpCharaCmd { MasterId = charaData.MasterId };
             if (cmd.Passes(Manager)) cmd.Request(Manager, _ => Answer(onRarityUp));
         }, UiSound.Select);
+    }
+
+    /// <summary>Says what new stars bring to a hero of this rank.</summary>
+    public static string DescribeGain(int rank, int rarity, int newRarity)
+    {
+        var growth = Player.Tables.Chara;
+        return Localize("Label_star_gain", Player.Tables.Core.CharaRarity.GetGainedLevels(rarity, newRarity),
+            growth.GetCharaMaxLevel(rarity, rank), growth.GetCharaMaxLevel(newRarity, rank), rarity, newRarity);
     }
 }

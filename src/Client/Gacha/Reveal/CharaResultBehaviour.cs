@@ -94,9 +94,8 @@ public sealed partial class CharaResultBehaviour : Component
     void ShowStarGain()
     {
         int rank = Player.CharaComp.GetChara(hero.Id)?.CharaRank ?? 0;
-        int GetTopLevel(int rarity) => Player.Tables.Chara.GetCharaMaxLevel(rarity, rank);
         starGain.Text = Localize("Label_summon_stars", Localize(hero.NameId), prevRarity, currRarity) + "\n"
-            + Localize("Label_star_gain", GetTopLevel(prevRarity), GetTopLevel(currRarity), prevRarity, currRarity);
+            + DialogCharaRarityUp.DescribeGain(rank, prevRarity, currRarity);
         starGain.Node.DoPop(0, TapFadeTime);
     }
 

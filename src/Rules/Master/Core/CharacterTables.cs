@@ -48,4 +48,7 @@ public partial class CharaRarity
 
     /// <summary>The level at which a new hero begins.</summary>
     public int GetFirstLevel(int rarity) => Math.Max(1, Find(rarity)?.FirstLevel ?? 1);
+
+    /// <summary>The levels that a hero gains together with new stars: as many as new heroes with these stars are ahead.</summary>
+    public int GetGainedLevels(int rarity, int newRarity) => GetFirstLevel(newRarity) - GetFirstLevel(rarity);
 }
