@@ -127,9 +127,15 @@ public sealed class CityCamera : Component
     public void MakeRoom(Vector2 place, Vector2 room)
     {
         room *= UiSize * CitySize;
+        MakeRoom(place, room.X, below: room.Y, above: 0);
+    }
+
+    /// <summary>Moves the view just enough for a point of the garden to have this much free space around it. Returns null if it has it already.</summary>
+    public Tween? MakeRoom(Vector2 place, float side, float below, float above)
+    {
         var at = Node.ToCanvas(place);
-        var wanted = Fit(at, room.X, below: room.Y, above: 0);
-        if (wanted != at) Focus(Middle + (at - wanted) / CitySize, NudgeTime);
+        var wanted = Fit(at, side, below, above);
+        return wanted == at ? null : Focus(Middle + (at - wanted) / CitySize, NudgeTime);
     }
 
     /// <summary>Returns the nearest point of the canvas that has this much free space around it, inside the window and clear of the panels.</summary>

@@ -7,6 +7,14 @@ namespace Game.City;
 partial class CityController
 {
     const float PlacingFocusTime = .28f;
+    /// <summary>The free space around the next piece of a road: on each side, below it, and above it with the buttons. The view moves if there is less.</summary>
+    const float RoadSide = 170, RoadBelow = 60, RoadAbove = 190;
+
+    /// <summary>The steps from a piece of road to the next one.</summary>
+    static readonly Cell[] RoadSteps = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1)];
+
+    /// <summary>The cell of the piece of road that was placed last.</summary>
+    Cell latestPiece;
 
     internal bool IsPlacing => Selected is { IsNew: true };
 
@@ -57,9 +65,17 @@ partial class CityController
         return new(0, 0, width, height);
     }
 
-    CellArea? GetAroundEmptyCell(CellArea cells) =>
-        FindFree([new(cells.X, cells.Y - 1), new(cells.X - 1, cells.Y), new(cells.X + 1, cells.Y), new(cells.X, cells.Y + 1)], cells.Width, cells.Height)
-            .Cast<CellArea?>().FirstOrDefault();
+    /// <summary>
+    /// Returns a free place for the next piece of a road. It continues the line that the player is laying or, at the first piece, a road that ends there.
+    /// </summary>
+    CellArea? GetAroundEmptyCell(CityBase piece)
+    {
+        var (x, y) = (piece.Cells.X, piece.Cells.Y);
+        var steps = RoadSteps.OrderByDescending(step => IsLine(new(x - step.X, y - step.Y)));
+        return FindFree(steps.Select(step => new Cell(x + step.X, y + step.Y)), piece.Cells.Width, piece.Cells.Height).Cast<CellArea?>().FirstOrDefault();
+
+        int IsLine(Cell before) => GetCityDecoration(before)?.Type != piece.Type ? 0 : before == latestPiece ? 2 : 1;
+    }
 
     IEnumerable<CellArea> FindFree(IEnumerable<Cell> corners, int width, int height) =>
         corners.Select(corner => new CellArea(corner.X, corner.Y, width, height)).Where(cells => IsFree(cells));
@@ -74,21 +90,27 @@ partial class CityController
     /// <summary>
     /// Moves the view to the place of a new object, and puts the object there for the player to move and confirm. The tutorial can set the place.
     /// </summary>
-    void FocusForAddBuildingCell(CellArea? wanted, BuildingCategoryType category, int type, int width, int height)
+    /// <param name="buttons">For the next piece of a road, the place of the last one's buttons. The view then moves only if there is too little room.</param>
+    void FocusForAddBuildingCell(CellArea? wanted, BuildingCategoryType category, int type, int width, int height, Vector2? buttons = null)
     {
         var parameter = ParameterManager.Instance.BuildingParameter;
         var cells = parameter.BuildPos is var (x, y) ? new(x, y, width, height) : wanted ?? GetEmptyCell(width, height);
         parameter.BuildPos = null;
         var hold = InputManager.Hold(this);
-        FocusWorldPos(cells.Middle, PlacingFocusTime, () =>
+        if (buttons is null) FocusWorldPos(cells.Middle, PlacingFocusTime, Place);
+        else if (Camera.MakeRoom(cells.Middle, RoadSide, RoadBelow, RoadAbove) is { } nudge) nudge.OnComplete(Place);
+        else Place();
+
+        void Place()
         {
             hold.Dispose();
             if (!Deselect()) return;
             Selected = Add(new() { Category = category, MasterId = type, X = cells.X, Y = cells.Y, Width = width, Height = height });
             Selected.SetActiveFooterMenu(true);
             Selected.StartMove();
+            if (buttons is { } place) Selected.KeepButtons(place);
             if (category == BuildingCategoryType.Building) CommandStepService.Next(StepReport.BuildingPlaced);
-        });
+        }
     }
 
     internal void CancelNewObj()
@@ -103,12 +125,15 @@ partial class CityController
     internal void SetNewObj()
     {
         if (Selected is not { IsNew: true } placed) return;
+        var buttons = placed.Buttons;
         CancelNewObj();
         GetObject(new(placed.Cells.X, placed.Cells.Y))?.Image.Bounce();
         if (placed is not CityDecoration { IsRoad: true, Cells: var cells }) return;
         GameEvent.Trigger(GameEventData.CityBuildingAdded);
+        var next = GetAroundEmptyCell(placed);
+        latestPiece = new(cells.X, cells.Y);
         if (IsPossibleAddDecoration(Player.Tables.Core.DecorationType[placed.Type]))
-            FocusForAddBuildingCell(GetAroundEmptyCell(cells), BuildingCategoryType.Decoration, placed.Type, cells.Width, cells.Height);
+            FocusForAddBuildingCell(next, BuildingCategoryType.Decoration, placed.Type, cells.Width, cells.Height, buttons);
     }
 
     /// <summary>Returns whether one more piece can be placed. If not, shows the reason.</summary>

@@ -429,6 +429,29 @@ public class GardeningTests
     }
 
     [Fact]
+    public void A_road_continues_in_its_direction_below_a_still_view_as_long_as_the_same_place_is_clicked()
+    {
+        using var game = PlayedGame.AtHome();
+        var city = CityOf(game);
+        game.TapAndWait(TargetNames.Builed, "Tab2", "Card1");
+        DragTo(game, new(-5, 5, 1, 1));
+        game.TapAndWait(TargetNames.ButtonOk);
+        DragTo(game, new(-6, 5, 1, 1)); // the player turns
+        var (button, view) = (game.Find(TargetNames.ButtonOk).CanvasPosition, city.Camera.Middle);
+        for (int x = -7; x >= -8; x--)
+        {
+            game.Tap(button);
+            game.Step(Playing.Rest);
+            Assert.Equal((new CellArea(x, 5, 1, 1), view), (city.Selected!.Cells, city.Camera.Middle));
+        }
+
+        game.Run(() => city.Camera.Show(view + new Vector2(300, 0), city.Camera.CitySize)); // the end of the road is now outside of the window
+        game.Step();
+        game.TapAndWait(TargetNames.ButtonOk);
+        Assert.InRange(game.PointOf(city.Selected!.Cells).X, 100, Canvas.Width - 100);
+    }
+
+    [Fact]
     public void The_last_piece_of_a_road_is_named_with_the_number_of_all()
     {
         using var game = PlayedGame.AtHome(player =>

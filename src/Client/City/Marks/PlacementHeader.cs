@@ -5,10 +5,12 @@ namespace Game.City;
 /// <summary>The buttons Cancel and OK above a new object.</summary>
 public sealed class PlacementHeader : Component
 {
-    const float Width = 292, Height = 144, ButtonSize = 112, Rise = 24;
+    const float Width = 292, Height = 144, ButtonSize = 112, Rise = 24, MaxDistance = 320, Lead = 130;
 
     IconButton okButton = null!, cancelButton = null!;
     CityPicture? image;
+    /// <summary>The point of the canvas at which it stays, and where the object was at that time.</summary>
+    (Vector2 Place, Vector2 Thing)? kept;
 
     /// <summary>Whether OK can be pressed. It is grey while the ground is occupied.</summary>
     public bool CanConfirm { get => okButton.Interactable; set => okButton.Interactable = value; }
@@ -36,6 +38,17 @@ public sealed class PlacementHeader : Component
         cancelButton.OnClickExt(_ => onCancel());
     }
 
+    /// <summary>
+    /// Leaves the buttons where those of the last piece of a road were, so that a click there places the next piece too. When they would cover the object
+    /// or are too far away, they move to a point some way above it, where they can stay for several pieces. They return to the object when that or the
+    /// view is moved.
+    /// </summary>
+    public void StayAt(Vector2 place)
+    {
+        kept = (place, Node.Parent!.CanvasPosition);
+        cancelButton.IgnoreClicks(CityGestures.SameSpotTime, untilMove: true); // it may move to where OK was
+    }
+
     /// <summary>Keeps the buttons inside the view, wherever the object is. The object's picture may still be loading.</summary>
     protected override void OnFrame()
     {
@@ -43,7 +56,16 @@ public sealed class PlacementHeader : Component
         var (camera, thing) = (CityController.Instance.Camera, Node.Parent!);
         var room = new Vector2(Width / 2, Height) * Node.Scale * camera.CitySize;
         var above = thing.ToCanvas(image.Node.Position + new Vector2(0, image.Top + Rise));
-        Node.Position = thing.FromCanvas(MoveAside(camera.Fit(above, room.X, below: 0, above: room.Y), room));
+        var place = Fit(above);
+        if (kept is var (latest, home))
+        {
+            if (thing.CanvasPosition != home) kept = null;
+            else if (latest.Y < place.Y || Vector2.Distance(latest, place) > MaxDistance) kept = (place = Fit(above + new Vector2(0, Lead)), home);
+            else place = latest;
+        }
+        Node.Position = thing.FromCanvas(place);
+
+        Vector2 Fit(Vector2 point) => MoveAside(camera.Fit(point, room.X, below: 0, above: room.Y), room);
     }
 
     /// <summary>Moves it to the nearer side of the home screen's buttons in the upper right corner, if it would lie under them.</summary>

@@ -94,6 +94,11 @@ partial class CityBase
         header.CanConfirm = CanMove;
     }
 
+    /// <summary>The place of a new object's buttons on the canvas.</summary>
+    internal Vector2 Buttons => header!.Node.CanvasPosition;
+
+    internal void KeepButtons(Vector2 place) => header!.StayAt(place);
+
     void SetActiveInfoMenu(bool isShown)
     {
         if (!isShown)
