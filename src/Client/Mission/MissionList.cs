@@ -65,7 +65,7 @@ sealed class MissionList : Component
             bool wasVisible = places.TryGetValue(row.Record, out var place);
             var from = place - content.Position;
             if (!wasVisible || Vector2.Distance(from, to) > 1)
-                row.GuardNavigation(wasReward: rewards.Places.Exists(y => Math.Abs(y - to.Y - content.Position.Y) < row.Node.Size.Y));
+                row.GuardNavigation(wasReward: wasVisible && rewards.Places.Exists(y => Math.Abs(y - to.Y - content.Position.Y) < row.Node.Size.Y));
             if (wasVisible && from.Y <= to.Y) way = to - from;
             else others.Add(row.Node); // moves together with the row above, which would otherwise cover it for a moment
             if (way == default) continue;
