@@ -65,6 +65,7 @@ public readonly record struct CellArea(int X, int Y, int Width, int Height)
         };
     }
 
+    public bool Overlaps(CellArea other) => other.X < X + Width && X < other.X + other.Width && other.Y < Y + Height && Y < other.Y + other.Height;
     public bool Contains(Cell cell) => Contains(Of(cell));
     public bool Contains(CellArea other) => other.X >= X && other.Y >= Y && other.X + other.Width <= X + Width && other.Y + other.Height <= Y + Height;
 }

@@ -10,6 +10,9 @@ partial class CityController
     /// <summary>The free space around the next piece of a road: on each side, below it, and above it with the buttons. The view moves if there is less.</summary>
     const float RoadSide = 170, RoadBelow = 60, RoadAbove = 190;
 
+    /// <summary>How many cells farther away a place may be for each object less beside it, and if nothing hides it.</summary>
+    const float NeighbourCost = 2, HiddenCost = 1000;
+
     /// <summary>The steps from a piece of road to the next one.</summary>
     static readonly Cell[] RoadSteps = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1)];
 
@@ -48,18 +51,20 @@ partial class CityController
     static bool CheckExist(CellArea cells, BuildingData? moved) => !Player.CityComp.IsFree(cells.X, cells.Y, cells.Width, cells.Height, moved);
 
     /// <summary>
-    /// Returns the first free place, searching from the middle outwards: first behind and in front of the middle, then at its sides. Places behind a
-    /// building come last, as the player would not see what stands there.
+    /// Returns a free place near the middle of the garden. Each object beside it counts as much as some cells of distance, since neighbours hide each other,
+    /// and places behind something come last.
     /// </summary>
     public CellArea GetEmptyCell(int width, int height)
     {
-        var steps = from i in Enumerable.Range(0, wallManager.Inside.Width / 2 + 1)
-                    from j in Enumerable.Range(0, wallManager.Inside.Height / 2 + 1)
-                    select new Cell(i, j);
-        var along = steps.SelectMany(step => new[] { step, new(-step.X, -step.Y) });
-        var across = steps.SelectMany(step => new Cell[] { new(step.X, -step.Y), new(-step.X, step.Y) });
-        var free = FindFree(along.Concat(across), width, height);
-        if (free.Where(cells => !IsHidden(cells)).Concat(free).Take(1).ToList() is [var first]) return first;
+        (CellArea? Cells, float Cost) best = (null, float.MaxValue);
+        foreach (var cells in FindFree(wallManager.Inside.Cells().OrderBy(corner => GetDistance(new(corner.X, corner.Y, width, height))), width, height))
+        {
+            float distance = GetDistance(cells);
+            if (distance >= best.Cost) break;
+            float cost = distance + NeighbourCost * CountNeighbours(cells) + (IsHidden(cells) ? HiddenCost : 0);
+            if (cost < best.Cost) best = (cells, cost);
+        }
+        if (best.Cells is { } found) return found;
         Host.Log.Warn("空き場所がありません");
         TipPopup.Instance.ShowDialogMessage(Localize("Label_build_no_room"), time: 2);
         return new(0, 0, width, height);
@@ -80,11 +85,23 @@ partial class CityController
     IEnumerable<CellArea> FindFree(IEnumerable<Cell> corners, int width, int height) =>
         corners.Select(corner => new CellArea(corner.X, corner.Y, width, height)).Where(cells => IsFree(cells));
 
-    /// <summary>Returns whether the picture of a building hides the middle of some cells, or their left or right corner.</summary>
+    /// <summary>Returns the distance from the middle of the garden, in cells.</summary>
+    static float GetDistance(CellArea cells) => CellArea.GridAt(cells.Middle).Length();
+
+    static bool IsStanding(CityBase thing) => thing is not CityDecoration { IsRoad: true };
+
+    /// <summary>Counts the objects around some cells, except for roads. An object's picture reaches over the cells behind it, so two of these count.</summary>
+    int CountNeighbours(CellArea cells)
+    {
+        var around = cells.Grow(front: 1, back: 2);
+        return objects.Values.Count(thing => IsStanding(thing) && thing.Cells.Overlaps(around));
+    }
+
+    /// <summary>Returns whether the picture of an object hides the middle of some cells, or their left or right corner.</summary>
     bool IsHidden(CellArea cells)
     {
         Vector2[] points = [city.ToCanvas(cells.Middle), city.ToCanvas(cells.Left), city.ToCanvas(cells.Right)];
-        return objects.Values.Any(thing => thing is CityBuilding && Array.Exists(points, thing.Covers));
+        return objects.Values.Any(thing => IsStanding(thing) && Array.Exists(points, thing.Covers));
     }
 
     /// <summary>

@@ -220,6 +220,24 @@ public class GardeningTests
     }
 
     [Fact]
+    public void New_buildings_are_offered_places_whose_ground_can_be_seen()
+    {
+        using var game = PlayedGame.AtHome(player => (player.BaseComp.WallLevel, player.BaseComp.FreeGem, player.Find(BuildingType.Base).Level) = (2, 1000, 3));
+        var city = CityOf(game);
+        foreach (var type in new[] { BuildingType.Mine, BuildingType.CardExp, BuildingType.Storage, BuildingType.Mine })
+        {
+            var cells = game.Run(() => city.GetEmptyCell(3, 3));
+            game.Run(() =>
+            {
+                Vector2[] ground = [.. new[] { cells.Middle, cells.Left, cells.Right }.Select(city.Camera.Node.ToCanvas)];
+                Assert.DoesNotContain(city.Objects.Values, thing => thing is not CityDecoration { IsRoad: true } && Array.Exists(ground, thing.Covers));
+            });
+            game.Send(new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)type, X = cells.X, Y = cells.Y, UsingQuickSkip = true });
+            game.Step(1);
+        }
+    }
+
+    [Fact]
     public void Busy_builders_say_so_before_a_place_for_the_new_building_is_chosen()
     {
         using var game = PlayedGame.AtHome();
@@ -437,6 +455,8 @@ public class GardeningTests
         DragTo(game, new(-5, 5, 1, 1));
         game.TapAndWait(TargetNames.ButtonOk);
         DragTo(game, new(-6, 5, 1, 1)); // the player turns
+        game.Run(() => city.Camera.Show(city.Selected!.Cells.Middle, CityCamera.StartScale));
+        game.Step();
         var (button, view) = (game.Find(TargetNames.ButtonOk).CanvasPosition, city.Camera.Middle);
         for (int x = -7; x >= -8; x--)
         {
