@@ -14,6 +14,7 @@ sealed class CitySheets : IScreenSheets
         // The side menu covers a part of the missions and the chat.
         OfNewPlayer("city-menu", game => game.Tap("ButtonMenu")) with { Top = "Slot" },
         OfBusy("city-build", game => game.Tap(TargetNames.Builed)),
+        OfBusy("city-build-busy", game => game.TapAndWait(TargetNames.Builed, "Card1")),
         OfNewPlayer("city-build-decorations", game => game.OpenMenu<CityBuildingSelectMenu>(ShowDecorations)),
         OfNewPlayer("city-place", game => game.TapAndWait(TargetNames.Builed, "Card2")) with { Top = Header },
         OfNewPlayer("city-place-blocked", DropOnCastle) with { Top = Header },

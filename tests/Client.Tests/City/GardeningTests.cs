@@ -243,8 +243,26 @@ public class GardeningTests
         using var game = PlayedGame.AtHome();
         game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
         game.TapAndWait(TargetNames.Builed, "Card2");
-        game.Answer(Words.BuildersAreBusy, "ButtonOk");
+        game.Answer(Words.BuildersAreBusy, "ButtonNo");
         game.TapAndWait("Tab2", "Card4");
+        Assert.True(CityOf(game).Selected!.IsNew);
+    }
+
+    [Fact]
+    public void Busy_builders_say_how_long_and_can_be_hurried_from_the_catalogue()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        game.TapAndWait(TargetNames.Builed);
+        Assert.Equal("29s", game.TextsIn("Builders")[0]);
+        game.TapAndWait("Card2");
+        Assert.True(game.Shows("Label_garden_time_left"));
+        game.Answer(Words.BuildersAreBusy, "ButtonOk");
+        game.WaitFor<DialogCitySkip>();
+        game.TapAndWait("ButtonQuick");
+        game.Step(1);
+        Assert.Empty(game.TextsIn("Builders"));
+        game.TapAndWait("Card2");
         Assert.True(CityOf(game).Selected!.IsNew);
     }
 
@@ -255,7 +273,7 @@ public class GardeningTests
         if (isBusy) game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
         game.OpenRing(BuildingType.RiceField);
         game.TapAndWait(TargetNames.ButtonUpgrade, "ButtonBegin");
-        game.Answer(reason, "Root/ButtonOk");
+        game.Answer(reason, isBusy ? "ButtonNo" : "Root/ButtonOk");
         Assert.True(game.Shows<DialogCityUpgrade>());
     }
 
@@ -354,7 +372,7 @@ public class GardeningTests
         Assert.True(game.Player.BaseComp.Iron < iron);
         Click(game, new(3, -6, 1, 1));
         game.Tap(TargetNames.ButtonRemove);
-        game.Answer(Words.BuildersAreBusy, "ButtonOk");
+        game.Answer(Words.BuildersAreBusy, "ButtonNo");
 
         Press("ButtonSkip", "ButtonStop", "ButtonYes");
         game.Step(Playing.Rest);

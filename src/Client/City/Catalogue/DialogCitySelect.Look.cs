@@ -18,6 +18,7 @@ partial class DialogCitySelect
         tabs = Root.Add("Tabs").FromTop(44, Top - Tabs.Height, 640, Tabs.Height).Add<Tabs>();
         tabs.AddTab(Localize("Label_build_buildings"));
         tabs.AddTab(Localize("Label_build_decorations"));
+        Root.Add("Builders").At(816, Top - 56).Add<BuildersTag>();
         cancelButton = Root.Add(TargetNames.CloseButton).At(1000, Top - 60).Add<CloseButton>();
         Root.Add("Card").FromTop(Edge, Top, Canvas.Width - 2 * Edge, Canvas.Height - Top + Look.Space).AddSketch(new Card());
 

@@ -1,3 +1,5 @@
+using Game.Utility;
+
 namespace Game.City;
 
 /// <summary>
@@ -159,11 +161,22 @@ public abstract partial class CityBase : Component
     /// <summary>Returns whether builders' work can be requested. If not, a message gives the reason.</summary>
     protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId) => !WarnIfBuildersAreBusy(cmd, workTextId) && cmd.Passes(Dialogs);
 
-    /// <summary>Returns whether the builders are busy with something else. In that case, a message says what has to wait.</summary>
+    /// <summary>
+    /// Returns whether the builders are busy with something else. In that case, a message says what has to wait and how long, and offers to speed up their
+    /// work.
+    /// </summary>
     internal static bool WarnIfBuildersAreBusy(ICheckedCmd cmd, string workTextId)
     {
-        if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning) return false;
-        Dialogs.CreateOkDialog("", Localize(Words.BuildersAreBusy, Localize(workTextId)));
+        if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning || Player.CityComp.GetRunningAction() is not { } work) return false;
+        var left = DateTimeEx.GetLeftTimeSpan(Player.CityComp.GetActionEndTime(work), Player.CurrentServerTime);
+        string text = Localize(Words.BuildersAreBusy, Localize(workTextId)) + "\n"
+            + Localize("Label_garden_time_left", DateTimeUtil.SecondToLocalizeTime((int)Math.Ceiling(left.TotalSeconds)));
+        var dialogs = Dialogs;
+        dialogs.CreateDialog<DialogYesNoOk>(box =>
+        {
+            box.Set(DialogYesNoOk.Style.CS, "", text, () => dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(work.Id)));
+            box.SetLabels(okText: Words.SpeedUp, noText: "Label_close");
+        });
         return true;
     }
 

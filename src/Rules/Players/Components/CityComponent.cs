@@ -44,6 +44,9 @@ public sealed partial class CityComponent(PlayerState player)
     /// <summary>How many buildings are being built or upgraded and obstacles removed.</summary>
     public int GetUpgradingBuildingNum() => BuildingList.Count(b => GetBuildingActionState(b) == EventState.Running);
 
+    /// <summary>The building or obstacle that the builders are working on, if there is one.</summary>
+    public BuildingData? GetRunningAction() => BuildingList.FirstOrDefault(b => GetBuildingActionState(b) == EventState.Running);
+
     public EventState GetBuildingActionState(BuildingData building) => player.GetEventState(GetActionEndTime(building));
     public long GetActionEndTime(BuildingData building) =>
         building.ActionStartTime > 0 ? building.ActionStartTime + GetBuildingActionDuration(building) : 0;
