@@ -8,6 +8,8 @@ public sealed partial class MissionHome : Component
 {
     public enum MissionType { Week, Normal }
 
+    const float GuardSeconds = 2;
+
     MissionType missionType;
     IMission? record;
 
@@ -27,6 +29,8 @@ public sealed partial class MissionHome : Component
         btnMission.Badge = Badge.Count(isNormal ? MissionParameter.Badge(MissionParameter.MissionType.All) : CountWeekRewards());
         btnLine.Node.Active = record is not null;
         bool isComplete = record?.GetState(Player) == MissionState.Complete;
+        // The second click of a hasty hand that collects the reward would otherwise open the next mission's screen.
+        if (clearEffect.Active && !isComplete) btnLine.IgnoreClicks(GuardSeconds, untilMove: true);
         EnableMissionCompleteEffect(isComplete);
         if (record is null) return;
         string mark = isComplete ? Localize("Label_missions_done_mark") : $"[{record.GetArrivedNum(Player)}/{record.RequestNum}]";

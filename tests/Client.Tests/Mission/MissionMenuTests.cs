@@ -197,6 +197,18 @@ public class MissionMenuTests
     }
 
     [Fact]
+    public void A_second_click_on_the_line_that_has_paid_does_not_open_the_next_mission()
+    {
+        using var game = PlayedGame.AtHome(ClearFirstQuest);
+        var line = game.Find(Line).CanvasPosition;
+        for (int click = 0; click < 3; click++, game.Step(.4)) game.Tap(line);
+        Assert.Equal((MissionState.Taken, false), (StateOf(game, QuestMission), game.Shows<DialogCitySelect>()));
+
+        game.Tap(line + new Vector2(40, 0));
+        game.WaitFor<DialogCitySelect>();
+    }
+
+    [Fact]
     public void Items_among_the_rewards_and_the_point_counter_explain_themselves()
     {
         using var game = PlayedGame.AtHome(ClearFirstQuest);
