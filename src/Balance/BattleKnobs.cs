@@ -60,7 +60,7 @@ static class BattleKnobs
     public static int LevelRice(int level) => 20 * level;
     public static int LevelMana(int level) => 10 * level;
 
-    public static readonly double[] StarFactors = [1, 1.15, 1.3, 1.45, 1.6]; // a skill's numbers by stars
+    public static readonly double[] StarFactors = [1, 1.25, 1.5, 1.75, 2]; // a skill's numbers by stars
 
     const bool Good = true, Bad = false;
 
@@ -505,7 +505,7 @@ static class BattleKnobs
                 new(0.60, "19 20 21 15 / 12 11 3"),
                 new(0.65, "18 16 17 / 10 15 13 16"),
                 new(1.30, "12 11 15 / 21 18 / 20 13 3"),
-                new(1.10, "10 11 12 / 20 21 13 / 21! 5+ 17"),
+                new(1.14, "10 11 12 / 20 21 13 / 21! 5+ 17"),
                 new(1.60, "8 9 7 13 / 18 12 / 17 3 15"),
                 new(1.25, "20 10 15 / 11 21 / 16 18 13 3"),
                 new(1.10, "12 18 21 / 10 17 13 / 20 15 16"),

@@ -572,7 +572,7 @@ static class CityKnobs
     public static readonly ObjData[][] DailyLetters =
     [
         [Rice(200)],
-        [Iron(200)],
+        [Iron(600)],
         [Item(Grapes)],
         [Gem(10)],
         [Item(Apple, 2)],
@@ -604,8 +604,8 @@ static class CityKnobs
     public static readonly ObjData[][] WelcomeLetters =
     [
         [Gem(20), Item(Apple, 2)],
-        [Item(Moon)],
-        [Gem(20), Iron(300)],
+        [Item(Moon), Rice(800)],
+        [Gem(20), Iron(1000)],
         [Item(Blossom, 3)],
         [Gem(20), Item(53, 2)],
         [Item(Moon), Item(Grapes)],

@@ -7,7 +7,7 @@ namespace Game.Balance;
 /// <summary>The quests of the story, with their monsters and drops.</summary>
 sealed class StoryTables(StartingTeam team, DropGroups groups)
 {
-    const int TutorialArea = 1, LastStage = 10;
+    const int TutorialArea = 1, FirstBossStage = 5, LastStage = 10;
 
     readonly DropTable<NormalAreaQuestDropLine> drops = new(groups);
     readonly List<NormalAreaQuestLine> quests = [];
@@ -18,7 +18,8 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
     public static Strength GetExpected(int areaId, int stage)
     {
         var area = Areas.Single(area => area.Id == areaId);
-        if (areaId == TutorialArea + 1) stage = Math.Max(1, stage * 2 - LastStage); // its first half is for a team that has not grown yet
+        // The first half of the first area is for a team that has not grown yet, except for its boss.
+        if (areaId == TutorialArea + 1) stage = Math.Max(stage == FirstBossStage ? FirstBossStage - 1 : 1, stage * 2 - LastStage);
         double part = (stage - 1) / (LastStage - 1.0);
         return new(
             area.First.Level + (area.Last.Level - area.First.Level) * part,

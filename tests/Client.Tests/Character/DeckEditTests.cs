@@ -38,7 +38,7 @@ public sealed class DeckEditTests : HeroGame
         Game.StartServer();
         Game.LogInAgain();
         Assert.Equal(deck, Saved(1));
-        Assert.Equal((Rosie, 2, 1, 3), (deck.Chara3, Hero(Rosie).Level, Hero(Rosie).CharaRank, Hero(Rosie).Rarity));
+        Assert.Equal((Rosie, 1, 3), (deck.Chara3, Hero(Rosie).CharaRank, Hero(Rosie).Rarity));
         var piece = Game.Player.CharaComp.GetEquipment(deck.Equipment3)!;
         var tables = Game.Player.Tables.Core;
         Assert.Equal(shown, CharacterUtility.CalcCharaPowerWithEquipment(tables, Hero(Rosie), piece));

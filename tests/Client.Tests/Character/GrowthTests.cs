@@ -29,7 +29,8 @@ public sealed class GrowthTests : HeroGame
         Game.Step(1);
         Assert.StartsWith("<color", Game.TextsIn("Status/Numbers/ButtonSkill/Level")[0]); // what the star has raised is still green
 
-        Assert.Equal(new CharaData { MasterId = Rosie, Level = 2, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
+        int level = Game.Player.Tables.Core.CharaRarity.GetFirstLevel(3);
+        Assert.Equal(new CharaData { MasterId = Rosie, Level = level, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
         Assert.Equal(left, price.RequiredItems.Select(Owned));
         var status = CharacterUtility.GetStatus(Game.Player.Tables.Core, Hero(Rosie));
         foreach (var (name, value) in new[] { ("Hp", status.Hp), ("Atk", status.Atk), ("Def", status.Def) })
