@@ -51,6 +51,15 @@ public static class CityUtil
             : new("BUD_WARNING_INSUFF_UNLOCK", max.GetUnlockLevel(kind.Id, max.MaxBaseLevel));
     }
 
+    /// <summary>The names of the buildings and decorations that a level of the base adds to the catalogue.</summary>
+    public static IEnumerable<string> GetNewKinds(PlayerState player, int baseLevel)
+    {
+        var (core, max) = (player.Tables.Core, player.Tables.Core.BuildingMaxSetting);
+        var buildings = core.BuildingType.Records.Values.Where(kind => kind.Priority >= 0 && max.GetMaxNum(kind.Id, baseLevel) > max.GetMaxNum(kind.Id, baseLevel - 1));
+        var decorations = core.DecorationType.Records.Values.Where(kind => kind.Priority >= 0 && kind.UnlockLevel == baseLevel);
+        return buildings.Select(kind => kind.Name).Concat(decorations.Select(kind => kind.Name));
+    }
+
     /// <summary>Why no more decorations of a kind may be placed now; null when one may. The price is not checked.</summary>
     public static Phrase? CheckDecorationPossible(PlayerState player, DecorationTypeRecord kind) =>
         player.CityComp.IsLimitDecoration(kind.Id) ? new("BUD_PLACEMENT_UPPER_LIMIT")

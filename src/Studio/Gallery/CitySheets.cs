@@ -29,6 +29,7 @@ sealed class CitySheets : IScreenSheets
         OfBusy("city-info", game => Press(game, BuildingType.Mine, "ButtonInfo")),
         OfNewPlayer("city-info-decoration", game => game.OpenDialog<DialogCityInfo>(dialog => dialog.Set(game.Player.Tables.Core.DecorationType[5]))),
         OfBusy("city-upgrade", game => Press(game, BuildingType.RiceField, TargetNames.ButtonUpgrade)),
+        OfNewPlayer("city-upgrade-castle", game => Press(game, BuildingType.Base, TargetNames.ButtonUpgrade)),
         OfBusy("city-speedup", game => Press(game, BuildingType.Storage, "ButtonSkip")),
         OfBusy("city-speedup-task", game => Press(game, BuildingType.Factory, "ButtonSkip")),
         OfNewPlayer("city-confirm", game => game.OpenDialog<DialogCityConfirm>(dialog => dialog.Set(36, Words.Upgrade, false, () => { }))),

@@ -33,6 +33,8 @@ public sealed partial class DialogCityUpgrade : CityDialog
         next = tables.GetUpgradeInfo(type, level + 1);
         panel.Title = Localize(CityUtil.GetUpgradeLabel((BuildingType)type), level + 1);
         detail.Text = Localize(GetDetailId((BuildingType)type));
+        string[] newKinds = type == (int)BuildingType.Base ? [.. CityUtil.GetNewKinds(Player, level + 1).Select(name => Localize(name))] : [];
+        if (newKinds.Length > 0) column.AddText("New", Styles.Body).Text = Localize("Label_castle_new", string.Join(" · ", newKinds));
         if (tables.GetCollectionInfo(type, level) is { } now)
         {
             var then = tables.GetCollectionInfo(type, level + 1) ?? now;
