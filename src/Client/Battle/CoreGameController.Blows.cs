@@ -15,7 +15,8 @@ partial class CoreGameController
         if (IsNegated(result.Reaction) || result.Reaction.IsShare) return;
         if (!result.IsHit)
         {
-            Miss(view);
+            if (result.IsNoHero) popups.CreatePopupText(view, 0, TextSetting.NoHero);
+            else Miss(view);
             return;
         }
         view.Damage(result.Damage, anime: true);

@@ -184,6 +184,17 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
+    public void Pieces_without_a_hero_of_their_colour_say_so_and_do_not_look_like_bad_luck()
+    {
+        const int Sol = 10005;
+        var start = Quest(201);
+        Open(start with { Heroes = [.. start.Heroes.Select(hero => hero! with { MasterId = Sol })] });
+        Match().WaitFor(PlaybackState.PieceAttack);
+        Played.WaitFor(() => Popups.Shown.Any(popup => popup.Setting == TextSetting.NoHero), "The word over the enemy");
+        Assert.DoesNotContain(Popups.Shown, popup => popup.Setting == TextSetting.Miss);
+    }
+
+    [Fact]
     public void A_skill_that_gives_mana_leaves_some_to_its_user_and_never_misses()
     {
         Open(WithLeader(Quest(705), Singer)).FillMana(Stage.Hero(0)).Press("Hero0").WaitForIdle();
