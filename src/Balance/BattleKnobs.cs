@@ -189,7 +189,7 @@ static class BattleKnobs
         new(Jelly, Green, 1, 9001, 6),
         new(Jelly, Red, 1, 0, 0),
         new(Jelly, Purple, 2, 9002, 6),
-        new(Drake, Purple, 4, 9003, 6),
+        new(Drake, Green, 4, 9003, 6),
         new(Drake, Red, 4, 9004, 6),
         new(Drake, Blue, 5, 9005, 6),
         new(Cap, Blue, 1, 9006, 7),
