@@ -69,6 +69,21 @@ public sealed class PageTests : IDisposable
         Assert.InRange(pager.Find(to)!.Node.ToCanvas(default).X, 530, 550);
     }
 
+    [Theory, InlineData(-300, 1), InlineData(-200, 0), InlineData(300, 0)]
+    public void A_slow_drag_turns_a_page_that_it_pulls_far_enough(float x, int to)
+    {
+        var pager = game.Run(() =>
+        {
+            var pager = game.Host.Root.Add("Pager").CoverCanvas().Add<SwipePage>();
+            pager.Node.Sorting = new(Layers.Cover);
+            pager.SnapPull = (.25f, .25f);
+            pager.Set<Sheet>(3, (_, _) => { });
+            return pager;
+        });
+        Drag(x, 0, 1.5);
+        Assert.Equal(to, pager.CurrentScreen);
+    }
+
     [Fact]
     public void Of_two_pages_in_a_ring_the_next_always_comes_from_the_right()
     {

@@ -7,7 +7,7 @@ namespace Tavix.Controls;
 
 /// <summary>
 /// Shows one of several pages. A quick swipe turns to the next page; a slow drag only shows a part of it and
-/// springs back. Only the pages in view exist, and they are reused. With <see cref="ListView.Loops"/> the
+/// springs back, unless it pulls the page further than <see cref="ListView.SnapPull"/>. Only the pages in view exist, and they are reused. With <see cref="ListView.Loops"/> the
 /// first page follows the last. The pages lie side by side, unless <see cref="ScrollView.Axes"/> is changed.
 /// </summary>
 public sealed class SwipePage : ListView
@@ -118,7 +118,9 @@ public sealed class SwipePage : ListView
         float across = Axes == Axes.Horizontal ? way.Y : way.X;
         bool isQuick = (Host.RealTime.Now - finger.Since).TotalSeconds < SwipeTime;
         bool isSwipe = isQuick && Math.Abs(forwards) > Math.Max(SwipeDistance, Math.Abs(across));
-        Turn(isSwipe ? Math.Sign(forwards) : 0);
+        float pulled = forwards / (Axes == Axes.Horizontal ? Node.Size.X : Node.Size.Y);
+        bool isPulled = SnapPull is { } least && (pulled > least.On || pulled < -least.Back);
+        Turn(isSwipe || isPulled ? Math.Sign(forwards) : 0);
     }
 
     /// <summary>

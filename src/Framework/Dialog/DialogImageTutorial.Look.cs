@@ -26,6 +26,7 @@ partial class DialogImageTutorial
         var frame = Root.Add("Picture").FromTop(Inset, 92, Width - 2 * Inset, PictureHeight);
         frame.Mask = new(26);
         scroller = frame.Add("Pages").FromTop(0, 0, Width - 2 * Inset, PictureHeight).Add<SwipePage>();
+        scroller.SnapPull = (Back: .25f, On: .25f);
         Root.Add("Frame").FromTop(Inset, 92, Width - 2 * Inset, PictureHeight).AddSketch(new Frame());
         scroller.SetButtons(AddTurn("ButtonPrevious", Inset, middle, true), AddTurn("ButtonNext", Width - Inset, middle, false));
         txtDesc = Root.Add("Desc").FromTop(90, 826, Width - 180, 200).AddLabel(Styles.Large);

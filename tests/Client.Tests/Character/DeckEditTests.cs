@@ -141,6 +141,8 @@ public sealed class DeckEditTests : HeroGame
         Assert.Contains(Game.TextsIn("DialogYesNoOk"), text => text.Contains("50 gems"));
         Game.TapAndWait("ButtonYes");
         Assert.Equal(["1/6"], Game.TextsIn("Counter"));
+        Game.TapAndWait("ButtonNext", "ButtonNext", "ButtonPrevious");
+        Assert.Equal(["2/6"], Game.TextsIn("Counter"));
         Game.TapAndWait(Leave);
         Assert.Equal(best, Saved(1).Charas);
         Assert.Equal(gems - 50, Game.Player.BaseComp.Gems);
@@ -246,6 +248,7 @@ public sealed class DeckEditTests : HeroGame
         Game.Swipe(new(900, 1660), new(300, 1660));
         Game.TapAndWait("Slot1/Equip/Gear", "Item1");
         Assert.Equal((1, menu), (menu.Deck.DeckId, TopMenu));
+        Assert.Null(menu.Node.FindActive("ButtonNext"));
 
         OpenGrowth(Rosie, Aurel);
         Game.Drag(new(540, 1400), new(800, 1400));

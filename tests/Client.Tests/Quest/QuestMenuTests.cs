@@ -137,6 +137,10 @@ public class QuestMenuTests
         game.Swipe(pager.Node.CanvasPosition + new Vector2(300, 0), pager.Node.CanvasPosition - new Vector2(300, 0));
         game.Step(Playing.Rest);
         Assert.Equal(["DECK2"], game.TextsIn("DeckNo"));
+        game.TapAndWait("Deck/ButtonPrevious");
+        Assert.Equal(["DECK1"], game.TextsIn("DeckNo"));
+        game.TapAndWait("Deck/ButtonNext");
+        Assert.Equal(["DECK2"], game.TextsIn("DeckNo"));
         game.Tap(TargetNames.StartButton);
         game.Answer("DeckHasNoAnyChara", "ButtonOk");
 

@@ -5,6 +5,8 @@ partial class DeckEditMenu
     const float CardWidth = Canvas.Width - 2 * Look.Margin, CounterMiddle = 1319;
     /// <summary>The top of the card with the battle items, usually and while they are edited.</summary>
     const float ItemsTop = 1386, ItemsEditedTop = 706, ItemsHeight = 226, ItemSize = 162;
+    /// <summary>The distance from the middle of the dots to the buttons that turn the page.</summary>
+    const float TurnDistance = 268;
     const float RolesTop = 1660, RoleWidth = 324, RoleHeight = 190;
 
     readonly List<DeckItemInfo> itemUiList = [];
@@ -13,6 +15,7 @@ partial class DeckEditMenu
     SwipePage pager = null!;
     /// <summary>Everything that is visible only while nothing is being edited.</summary>
     Node overview = null!;
+    Node turns = null!;
     Node items = null!;
     Label deckNumText = null!;
     Sketch dots = null!;
@@ -26,10 +29,13 @@ partial class DeckEditMenu
         bar.Title = Localize("Label_teams");
         bar.Back.Node.Name = TargetNames.CloseButton;
         pager = Node.Add("Pages").FromTop(0, Page.Top - DeckUI.Above, Canvas.Width, DeckUI.Height).Add<SwipePage>();
+        pager.SnapPull = (Back: .25f, On: .25f);
 
         overview = Node.Add("Overview").CoverCanvas();
         deckNumText = overview.Add("Counter").At(130, CounterMiddle, 140, 60).AddLabel(Styles.Large.Left());
         dots = overview.Add("Dots").At(Canvas.Width / 2, CounterMiddle, 640, 40).AddSketch();
+        turns = overview.Add("Turns").CoverCanvas();
+        pager.SetButtons(AddTurn("ButtonPrevious", -TurnDistance, isBack: true), AddTurn("ButtonNext", TurnDistance, isBack: false));
         addDeckNumBtn = IconButton.Make(overview, "ButtonAdd", Role.Primary, Signs.Plus);
         addDeckNumBtn.Node.At(992, CounterMiddle + 2, Look.Touch, Look.Touch);
         addDeckNumBtn.Tint = Look.Plus;
@@ -45,6 +51,13 @@ partial class DeckEditMenu
         rearrangeFinBtn = Node.Add("ButtonDone").FromTop(330, 1690, 420, GelButton.Large).AddButton(Role.Primary, Localize("Label_done"));
     }
 
+    TurnButton AddTurn(string name, float fromMiddle, bool isBack)
+    {
+        var button = turns.Add(name).At(Canvas.Width / 2 + fromMiddle, CounterMiddle).Add<TurnButton>();
+        button.Back = isBack;
+        return button;
+    }
+
     void AddRole(string name, Symbol symbol, string textId)
     {
         float left = Look.Margin + roleButtons.Count * (CardWidth - RoleWidth) / 2;
@@ -55,7 +68,8 @@ partial class DeckEditMenu
     /// <summary>Shows everything that does not move with the pages.</summary>
     void ShowAroundPage()
     {
-        pager.IsInteractable = mode == DeckEditMode.None && Player.BaseComp.IsTutorialFinished;
+        turns.Active = Player.BaseComp.IsTutorialFinished;
+        pager.IsInteractable = mode == DeckEditMode.None && turns.Active;
         overview.Active = mode == DeckEditMode.None;
         rearrangeFinBtn.Node.Active = mode == DeckEditMode.Rearrange;
         deckNumText.Text = $"{pager.CurrentScreen + 1}/{decks.Count}";

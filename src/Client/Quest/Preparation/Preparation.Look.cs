@@ -8,6 +8,8 @@ partial class Preparation
 {
     const float Width = Canvas.Width - 2 * Look.Margin, FactsTop = 282, FactWidth = 346, FactHeight = 68;
     const float ButtonsTop = 1724, SkipWidth = 392, StartWidth = 592;
+    /// <summary>The distance from the middle of the dots to the buttons that change the team.</summary>
+    const float TurnDistance = 268, DotsMiddle = 514;
     const int MaxMonsters = 5, MaxDrops = 6, ItemSlots = 4;
 
     static readonly SKColor Dusk = Hex("3d2d60"), Ground = Hex("4a3a78");
@@ -22,6 +24,7 @@ partial class Preparation
     PressArea[] emptyBattleItems = [];
     ListView scroller = null!;
     PageController pageController = null!;
+    TurnButton btnPrevious = null!, btnNext = null!;
     InfoButton btnInfo = null!;
     GelButton btnStart = null!, btnSkip = null!, btnEdit = null!;
     Tag stamina = null!, ticket = null!;
@@ -78,13 +81,23 @@ partial class Preparation
         scroller.Axes = Axes.Horizontal;
         scroller.Spacing = Look.Gap;
         scroller.SnapPoint = .5f;
-        pageController = card.Add("Dots").At(Width / 2, 500, Width - 40, 40).Add<PageController>();
-        card.Add("Heading").FromTop(34, 548, 600, 52).Add<Heading>().Text = Localize("Label_team_items");
+        scroller.SnapPull = (Back: .25f, On: .25f);
+        pageController = card.Add("Dots").At(Width / 2, DotsMiddle, Width - 40, 40).Add<PageController>();
+        btnPrevious = AddTurn("ButtonPrevious", -TurnDistance, isBack: true);
+        btnNext = AddTurn("ButtonNext", TurnDistance, isBack: false);
+        card.Add("Heading").FromTop(34, 568, 600, 52).Add<Heading>().Text = Localize("Label_team_items");
         emptyBattleItems = [.. Enumerable.Range(0, ItemSlots).Select(i => AddSlot("EmptyItem", i).Add<PressArea>())];
         foreach (var empty in emptyBattleItems) empty.Node.AddSketch(new EmptyPlace());
         battleItems = [.. Enumerable.Range(0, ItemSlots).Select(i => AddSlot("BattleItem", i).Add<ItemInfoUI>())];
 
-        Node AddSlot(string name, int i) => card.Add($"{name}{i + 1}").At(Width / 2 + (i - 1.5f) * 240, 730, 172, 172);
+        TurnButton AddTurn(string name, float fromMiddle, bool isBack)
+        {
+            var button = card.Add(name).At(Width / 2 + fromMiddle, DotsMiddle).Add<TurnButton>();
+            button.Back = isBack;
+            return button;
+        }
+
+        Node AddSlot(string name, int i) => card.Add($"{name}{i + 1}").At(Width / 2 + (i - 1.5f) * 240, 742, 172, 172);
     }
 
     void BuildButtons(Node row)

@@ -9,6 +9,8 @@ namespace Game.Quest;
 /// <summary>The last page before a battle: details of the quest, the player's team, and the choice between fighting and using passes.</summary>
 public sealed partial class Preparation : PageTransition.IPage
 {
+    const double TurnTime = .3;
+
     IQuestRecord? record;
     DeckData[] decks = [];
 
@@ -24,6 +26,8 @@ public sealed partial class Preparation : PageTransition.IPage
         btnSkip.OnClickExt(() => DialogManager.CreateDialog<DialogBattleSkip>(dialog => dialog.Setup(record!, SkipBattle)), UiSound.Select);
         btnInfo.OnClickExt(() => DialogManager.CreateDialog<DialogStageClearCondition>(dialog => dialog.Setup(record!)), UiSound.Select);
         btnEdit.OnClickExt(() => ParameterManager.Instance.JumpParameter.Exec($"[menu:deck:{pageController.CurrentPage}]"), UiSound.Select);
+        btnPrevious.OnClickExt(() => TurnTeam(-1), UiSound.Select);
+        btnNext.OnClickExt(() => TurnTeam(1), UiSound.Select);
         foreach (var drop in pickupDrops) drop.SetCallback(OnClickReward);
         foreach (var (i, item) in battleItems.Index())
         {
@@ -94,6 +98,8 @@ public sealed partial class Preparation : PageTransition.IPage
         scroller.Show<PreparationItem>(decks.Length, scroller.Node.Size.X, (cell, i) => cell.Setup(decks[i].Id));
     }
 
+    void TurnTeam(int by) => scroller.JumpTo(pageController.CurrentPage + by, .5f, .5f, TurnTime);
+
     /// <summary>The team that fills most of the view is the one that fights, even while the pages are still moving.</summary>
     void FollowPager()
     {
@@ -121,6 +127,8 @@ public sealed partial class Preparation : PageTransition.IPage
             emptyBattleItems[i].Node.Active = count <= 0;
             if (count > 0) battleItems[i].Set(ObjType.BattleItem, id, count);
         }
+        btnPrevious.Node.Active = scroller.Node.Interactable && pageController.CurrentPage > 0;
+        btnNext.Node.Active = scroller.Node.Interactable && pageController.CurrentPage < decks.Length - 1;
         deckNo.Text = $"DECK{deck.Id}";
         deckPower.Text = $"{CharacterUtility.CalcDeckSumPower(Player, deck)}";
     }
