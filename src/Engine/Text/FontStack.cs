@@ -83,10 +83,13 @@ public sealed class FontStack(params SKTypeface[] faces) : IDisposable
 
     bool Has(int face, int rune) => Font(face, MeasuredSize, false).ContainsGlyph(rune);
 
+    /// <summary>Whether a typeface is thinner than the first one. It is drawn bolder, since both can be mixed within a word.</summary>
+    bool IsThin(int face) => faces[face].FontWeight < faces[0].FontWeight;
+
     internal SKFont Font(int face, float size, bool isBold)
     {
         if (fonts.TryGetValue((face, size, isBold), out var font)) return font;
-        font = new(faces[face], size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, Embolden = isBold };
+        font = new(faces[face], size) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.None, Embolden = isBold || IsThin(face) };
         fonts.Add((face, size, isBold), font);
         return font;
     }
