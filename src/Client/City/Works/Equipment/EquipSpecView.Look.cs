@@ -8,7 +8,8 @@ partial class EquipSpecView
 {
     public const float Height = 452;
 
-    const float TextLeft = 270, TextWidth = 694, SpecHeight = 56;
+    const float TextLeft = 270, TextWidth = 694, SpecWidth = TextWidth / SpecColumns, SpecHeight = 46;
+    const int SpecColumns = 3;
     const double FlightTime = .35, FlightStep = .04;
 
     readonly List<(Sketch Symbol, Label Value, Node Up)> specLines = [];
@@ -87,25 +88,24 @@ partial class EquipSpecView
     /// <summary>Shows the numbers, with an arrow if they rise. Chances have no arrow.</summary>
     void ShowSpecs(EquipSpec[] specs, bool isRaised)
     {
-        float pitch = TextWidth / Math.Max(3, specs.Length);
+        float top = specs.Length > SpecColumns ? 196 : 217;
         foreach (var (i, spec) in specs.Index())
         {
-            if (i == specLines.Count) AddSpecLine(TextLeft + i * pitch, pitch);
+            if (i == specLines.Count) AddSpecLine(TextLeft + i % SpecColumns * SpecWidth, top + i / SpecColumns * SpecHeight);
             var (symbol, value, up) = specLines[i];
             symbol.Drawing = spec.Symbol;
             value.Style = (isRaised ? Styles.Body with { Color = Look.Good } : Styles.Body).Left();
             value.Text = "+" + spec.Percent;
             up.Active = spec.Status is not (EquipSortingMode.Cri or EquipSortingMode.Dgr);
-            up.At(value.PreferredSize.X + 20, SpecHeight / 2, 30, 30);
         }
     }
 
-    void AddSpecLine(float left, float width)
+    void AddSpecLine(float left, float top)
     {
-        var line = Node.Add("Spec").FromTop(left, 212, width, SpecHeight);
-        var value = line.Add("Value").FromTop(48, 0, width - 48, SpecHeight).Add<Label>();
-        var up = value.Node.Add("Up");
+        var line = Node.Add("Spec").FromTop(left, top, SpecWidth, SpecHeight);
+        var symbol = line.Add("Symbol").At(20, SpecHeight / 2, 42, 42).AddSketch();
+        var up = line.Add("Up").At(48, SpecHeight / 2 + 6, 26, 26);
         up.AddSketch(new Better());
-        specLines.Add((line.Add("Symbol").At(20, SpecHeight / 2, 42, 42).AddSketch(), value, up));
+        specLines.Add((symbol, line.Add("Value").FromTop(66, 0, SpecWidth - 82, SpecHeight).Add<Label>(), up));
     }
 }
