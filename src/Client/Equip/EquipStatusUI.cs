@@ -56,8 +56,9 @@ public class EquipStatusUI : Component
             label.Style = (HasNames ? Styles.Large : Styles.Small).Right() with { Color = color };
             label.Text = showMax && rate != 0 ? $"{Describe(rate)}({Localize(Words.Max)})" : Describe(rate);
         }
-        // If one value has to be shrunk, all have its size.
+        // If one value has to be shrunk, all have its size. The panels of a team stand side by side, so they share the size that two digits need.
         float size = rows.Min(row => row.Value.Layout.Size);
+        if (!HasNames) size = Math.Min(size, rows[0].Value.Node.Size.X / Host.Fonts.Width(Describe(.888f), 1));
         foreach (var (label, arrow) in rows)
         {
             label.Style = label.Style with { Size = size };
