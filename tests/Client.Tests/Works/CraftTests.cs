@@ -25,6 +25,7 @@ public class CraftTests
         Assert.Equal((5, herbs - 5, mana - 75), (TaskOf(game, Factory).MakingNum, Herbs(), game.Player.BaseComp.Mana));
         game.TapAndWait(Craft);
         Assert.False(game.Shows<DialogCityCraftSetting>());
+        Assert.Null(game.Find("Recipe1").FindActive("Lock")); // it only has to wait
 
         // With a finished piece in the batch, minus must still mean one less.
         game.Step(120);

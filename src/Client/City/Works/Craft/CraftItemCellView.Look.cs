@@ -40,17 +40,17 @@ partial class CraftItemCellView
     /// <param name="condition">The condition that has to be met first, if any.</param>
     void ShowState(bool isMine, bool isRunning, bool isBlocked, string? condition)
     {
-        bool isLocked = isBlocked || condition is not null;
-        ground.Drawing = isLocked ? new LockedRow() : new Row(isMine);
+        bool isLocked = condition is not null;
+        ground.Drawing = isLocked || isBlocked ? new LockedRow() : new Row(isMine);
         icon.Node.Grey = isLocked ? 1 : 0;
         padlock.Active = isLocked;
         state.Active = isRunning;
         title.Node.FromTop(TextLeft, isRunning ? 6 : 36, TextWidth, 56);
-        description.Node.Active = !isRunning && condition is null;
+        description.Node.Active = !isRunning && !isLocked;
         unlockCondition.Text = condition ?? "";
         infoButton.Node.Active = cellData.IsForge && !isLocked;
-        craftButton.Node.Active = condition is null;
-        craftButton.Interactable = !isLocked;
+        craftButton.Node.Active = !isLocked;
+        craftButton.Interactable = !isBlocked;
         craftButton.Role = isMine ? Role.Primary : Role.Secondary;
         craftButton.Node.FromTop(ButtonLeft, isRunning ? 24 : infoButton.Node.Active ? 128 : 76, ButtonWidth, GelButton.Medium);
 
