@@ -39,18 +39,8 @@ sealed class ItemRequests : IFeature
         return new();
     }
 
-    static void RestoreStamina(QuestComponent quest, GeneralRecord food, int num)
-    {
-        int room = quest.MaxQuestStamina - quest.QuestStamina;
-        int amount = (int)Math.Min((long)food.EffectParam1 * num, int.MaxValue);
-        quest.ChangeQuestStamina((RecoverItemEffectType)food.EffectType switch
-        {
-            RecoverItemEffectType.Quest or RecoverItemEffectType.QUest_Over => amount,
-            RecoverItemEffectType.Quest_Full => room,
-            RecoverItemEffectType.Quest_No_Over => Math.Min(amount, room),
-            _ => throw new Refusal(Result.MasterDataError),
-        });
-    }
+    static void RestoreStamina(QuestComponent quest, GeneralRecord food, int num) =>
+        quest.ChangeQuestStamina(quest.GetStaminaFrom(food, num) ?? throw new Refusal(Result.MasterDataError));
 
     static void UseResourcePack(PlayerState player, GeneralRecord pack, int num)
     {

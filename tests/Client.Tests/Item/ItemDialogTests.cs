@@ -83,6 +83,20 @@ public class ItemDialogTests
     }
 
     [Fact]
+    public void The_bar_of_food_shows_the_present_stamina_and_what_will_be_added()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Tired(player);
+            player.Give(ObjType.GeneralItem, 1, Apple);
+        });
+        game.OpenDialog<DialogUseRecoverItem>(dialog => dialog.Set(ObjType.GeneralItem, Apple, 1));
+        var bar = game.Find("Root/Bar").Get<Gauge>()!;
+        float max = game.Player.QuestComp.MaxQuestStamina;
+        Assert.Equal((1 / max, 20 / max), (bar.Value, bar.Gain));
+    }
+
+    [Fact]
     public void Food_bought_but_not_used_is_kept_and_no_success_is_shown()
     {
         using var game = PlayedGame.AtHome(Tired);

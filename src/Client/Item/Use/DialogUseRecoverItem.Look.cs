@@ -19,9 +19,11 @@ partial class DialogUseRecoverItem
         bar = Root.Add("Bar").FromTop(BarLeft, Middle + 12, BarWidth, 28).Add<Gauge>();
     }
 
-    void ShowStamina(int stamina, int max, bool isUsable)
+    /// <param name="gain">What the food will add.</param>
+    void ShowStamina(int stamina, int max, int gain, bool isUsable)
     {
-        bar.Value = isUsable ? 1 : (float)stamina / max;
+        bar.Value = (float)stamina / max;
+        bar.Gain = (float)gain / max;
         bar.Color = isUsable ? Look.Life : Look.Progress;
         barValue.Show((isUsable ? TextTags.Colored($"{stamina}", Look.GrowthEnough) : $"{stamina}") + $"/{max}", isUsable);
     }

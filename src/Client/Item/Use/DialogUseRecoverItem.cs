@@ -16,7 +16,9 @@ public sealed partial class DialogUseRecoverItem : DialogUseItem
     {
         bool isUsable = Use.Check(Player).IsSuccess;
         ShowUsable(isUsable);
-        ShowStamina(Player.QuestComp.QuestStamina, Player.QuestComp.MaxQuestStamina, isUsable);
+        var quest = Player.QuestComp;
+        int gain = isUsable ? quest.GetStaminaFrom(Player.Tables.Core.General[ItemId]) ?? 0 : 0;
+        ShowStamina(quest.QuestStamina, quest.MaxQuestStamina, gain, isUsable);
     }
 
     protected override bool OnUseBtnClicked()

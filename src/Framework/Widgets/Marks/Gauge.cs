@@ -12,11 +12,14 @@ public sealed class Gauge : Visual
 
     readonly SKRoundRect form = new();
     Bar bar = new(Look.Progress);
-    CachedDrawing? keptTrough, keptBar;
+    CachedDrawing? keptTrough, keptBar, keptGain;
     Label? label;
 
     /// <summary>From 0 to 1.</summary>
     public float Value { get; set; }
+
+    /// <summary>What is about to be added to the value. This part of the bar is paler.</summary>
+    public float Gain { get; set; }
 
     public SKColor Color { get => bar.Color; set => bar = new(value); }
 
@@ -43,11 +46,17 @@ public sealed class Gauge : Visual
     {
         var place = Node.Bounds;
         painter.Draw(trough, place, ref keptTrough);
-        if (Value <= 0) return;
+        if (Value + Gain <= 0) return;
         form.SetRect(place, place.Height / 2, place.Height / 2);
         painter.Clip(form);
-        float length = Math.Max(place.Height * .6f, place.Width * Math.Min(Value, 1));
-        painter.Draw(bar, SKRect.Create(place.Left + length - place.Width, place.Top, place.Width, place.Height), ref keptBar);
+        if (Gain > 0) Fill(Value + Gain, bar with { Color = Mix(Color, Look.White, .6f) }, ref keptGain);
+        if (Value > 0) Fill(Value, bar, ref keptBar);
+
+        void Fill(float share, Bar with, ref CachedDrawing? kept)
+        {
+            float length = Math.Max(place.Height * .6f, place.Width * Math.Min(share, 1));
+            painter.Draw(with, SKRect.Create(place.Left + length - place.Width, place.Top, place.Width, place.Height), ref kept);
+        }
     }
 
     sealed record Trough : Drawing

@@ -58,6 +58,20 @@ public sealed class QuestComponent(PlayerState player)
         return (num + (int)regained, since + regained * interval);
     }
 
+    /// <summary>Returns the stamina that food gives if it is eaten now; null if it has an unknown effect.</summary>
+    public int? GetStaminaFrom(GeneralRecord food, int num = 1)
+    {
+        int room = MaxQuestStamina - QuestStamina;
+        int amount = (int)Math.Min((long)food.EffectParam1 * num, int.MaxValue);
+        return (RecoverItemEffectType)food.EffectType switch
+        {
+            RecoverItemEffectType.Quest or RecoverItemEffectType.QUest_Over => amount,
+            RecoverItemEffectType.Quest_Full => room,
+            RecoverItemEffectType.Quest_No_Over => Math.Min(amount, room),
+            _ => null,
+        };
+    }
+
     /// <summary>Adds stamina, or takes some away.</summary>
     public void ChangeQuestStamina(int by)
     {
