@@ -12,19 +12,20 @@ public sealed partial class ArenaLog : PageTransition.IPage
 
     protected override void OnEntry(object? param)
     {
-        long[] met = [.. Player.PvpComp.PvpLogList.Take(MaxLines).Select(line => line.TargetZovid)];
-        Show([]);
-        noLog.Active = met.Length == 0; // the log is not empty while its entries are still loading
-        if (met.Length == 0) return;
-        var cmd = new GetOtherPlayerInfoCmd { TargetZovidList = { met }, WithDefenseTeam = true, WithProfileData = true };
-        cmd.Request(DialogManager, Life.Bind<GetOtherPlayerInfoReply>(reply =>
-            Show([.. met.Select(id => reply.TargetPlayerInfoList.FirstOrDefault(card => card.Zovid == id)).OfType<OtherPlayerInfo>()])));
+        PvpLog[] duels = [.. Player.PvpComp.PvpLogList.Take(MaxLines)];
+        Show([], []);
+        noLog.Active = duels.Length == 0; // the log is not empty while its entries are still loading
+        if (duels.Length == 0) return;
+        var cmd = new GetOtherPlayerInfoCmd { TargetZovidList = { duels.Select(duel => duel.TargetZovid) }, WithDefenseTeam = true, WithProfileData = true };
+        cmd.Request(DialogManager, Life.Bind<GetOtherPlayerInfoReply>(reply => Show(duels, reply.TargetPlayerInfoList)));
     }
 
-    void Show(OtherPlayerInfo[] cards)
+    /// <summary>Shows the duels whose opponents are known.</summary>
+    void Show(PvpLog[] duels, IReadOnlyList<OtherPlayerInfo> cards)
     {
-        noLog.Active = cards.Length == 0;
-        scroller.Show<ArenaLogCell>(cards.Length, ArenaLogCell.Height, (row, i) => row.Setup(cards[i], OnClickProfile, OnClickRanking));
+        var rows = duels.Join(cards.DistinctBy(card => card.Zovid), duel => duel.TargetZovid, card => card.Zovid, (duel, card) => (duel, card)).ToArray();
+        noLog.Active = rows.Length == 0;
+        scroller.Show<ArenaLogCell>(rows.Length, ArenaLogCell.Height, (row, i) => row.Setup(rows[i].duel, rows[i].card, OnClickProfile, OnClickRanking));
         scroller.RefreshList(isUseAnimation: true);
     }
 

@@ -45,6 +45,7 @@ public class ArenaMenuTests
         game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:arena]"));
         game.TapAndWait("ButtonLog");
         Assert.Equal(second, game.TextsIn("List")[0]);
+        Assert.Contains("Attack won", Assert.Single(game.TextsIn("ArenaLogCell/Outcome")));
         game.TapAndWait("ButtonRanking");
         Assert.Contains(second, game.TextsIn(nameof(DialogPlayerRankingData)));
         game.TapAndWait("ButtonClose", "ArenaLogCell/ButtonProfile");
