@@ -583,6 +583,7 @@ public class GardeningTests
         int rice = game.Player.BaseComp.Rice;
         Click(game, bush.Cells);
         var ribbon = game.WaitFor<ObjectMenu>().Ribbon.Node;
+        Assert.Equal(["+60"], game.TextsIn("RemoveGain"));
         game.Run(bush.OnInfoAction);
         Assert.False(ribbon.Active);
         game.Run(bush.OnInfoAction);

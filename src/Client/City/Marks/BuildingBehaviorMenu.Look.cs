@@ -1,4 +1,5 @@
 using Art;
+using Game.Item;
 using static Art.Ink;
 
 namespace Game.City;
@@ -7,8 +8,6 @@ namespace Game.City;
 partial class BuildingBehaviorMenu
 {
     const float Radius = 262, Step = 30, ButtonSize = 112, Thickness = 146;
-
-    static readonly Symbol Bin = Symbol.Of(ink => Icons.Draw(ink, "trash-can", 70, SKColors.White, Hex("ffe3e0")));
 
     /// <summary>A box, since the object is only stored and not thrown away.</summary>
     static readonly Symbol Stow = Symbol.Of(ink =>
@@ -29,10 +28,14 @@ partial class BuildingBehaviorMenu
     Node buttons = null!;
     IconButton btnInfo = null!, btnUpgrade = null!, btnSkip = null!, btnRemove = null!, btnExpansion1 = null!, btnExpansion2 = null!;
     Countdown textRemoveTime = null!;
+    Tag removeGain = null!;
     StrengthMark lastLevel = null!;
 
     /// <summary>Its width with the buttons that it currently has.</summary>
-    public float Width => 2 * Radius * MathF.Sin(GetHalfAngle(ButtonCount)) + Thickness;
+    public float Width => Math.Max(2 * Radius * MathF.Sin(GetHalfAngle(ButtonCount)) + Thickness, RemovalWidth);
+
+    /// <summary>The width of the time and the gain below the buttons.</summary>
+    float RemovalWidth => textRemoveTime.Node.Active ? textRemoveTime.Node.Size.X + (removeGain.Node.Active ? Look.Gap + removeGain.Node.Size.X : 0) : 0;
 
     int ButtonCount => buttons.Children.Count(button => button.Active);
 
@@ -51,10 +54,11 @@ partial class BuildingBehaviorMenu
         btnUpgrade.Tint = Hex("58b848");
         lastLevel = btnUpgrade.Node.Add("LastLevel").At(ButtonSize / 2, ButtonSize - 14).Add<StrengthMark>();
         btnSkip = AddButton(TargetNames.ButtonSkip, Role.Secondary, Faster);
-        btnRemove = AddButton(TargetNames.ButtonRemove, Role.Danger, null);
+        btnRemove = AddButton(TargetNames.ButtonRemove, Role.Primary, null);
         btnExpansion1 = AddButton(TargetNames.ButtonExpansion1, Role.Primary, null);
         btnExpansion2 = AddButton("ButtonExpansion2", Role.Secondary, null);
-        textRemoveTime = Node.Add("RemoveTime").At(0, Radius + 92).Add<Countdown>();
+        textRemoveTime = Node.Add("RemoveTime").Add<Countdown>();
+        removeGain = Node.Add("RemoveGain").Add<Tag>();
     }
 
     IconButton AddButton(string name, Role role, Symbol? symbol)
@@ -71,7 +75,16 @@ partial class BuildingBehaviorMenu
         if (name is not null) button.Slot<Sprite>().Load([AssetAddress.RingIcon(name)], sprite => button.Symbol = sprite);
     }
 
-    void DressRemoval(bool isForGood) => (btnRemove.Role, btnRemove.Symbol) = isForGood ? (Role.Danger, Bin) : (Role.Secondary, Stow);
+    /// <summary>Shows a hammer for the work of the builders, with its time and what it brings, or else the box of the storage.</summary>
+    void ShowRemoval(string? time, ObjData? gain)
+    {
+        (btnRemove.Role, btnRemove.Symbol) = time is null ? (Role.Secondary, Stow) : (Role.Primary, Symbols.Hammer);
+        textRemoveTime.Text = time ?? "";
+        removeGain.Symbol = gain is null ? null : ResourceSymbols.Of(gain.Type);
+        removeGain.Text = gain is null ? "" : $"+{gain.Num}";
+        textRemoveTime.Node.At((textRemoveTime.Node.Size.X - RemovalWidth) / 2, Radius + 92);
+        removeGain.Node.At((RemovalWidth - removeGain.Node.Size.X) / 2, Radius + 92);
+    }
 
     void FitGround() => imageBG.Drawing = new Arc(ButtonCount);
 

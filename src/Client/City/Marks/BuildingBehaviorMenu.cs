@@ -4,8 +4,10 @@ namespace Game.City;
 public enum RingAction { Info, Upgrade, Skip, Remove, Expansion1, Expansion2 }
 
 /// <summary>The buttons that a ring currently has. An expansion is shown if it has the name of an icon.</summary>
-public readonly record struct RingForm(
-    bool HasInfo, bool HasUpgrade, bool IsAtLastLevel, bool HasSkip, bool HasRemove, string? RemoveTime, string? Expansion1, string? Expansion2);
+/// <param name="RemoveTime">How long the builders need to clear the object away; null if it is only put into storage.</param>
+/// <param name="RemoveGain">What they find below it, if anything.</param>
+public readonly record struct RingForm(bool HasInfo, bool HasUpgrade, bool IsAtLastLevel, bool HasSkip, bool HasRemove,
+    string? RemoveTime, ObjData? RemoveGain, string? Expansion1, string? Expansion2);
 
 /// <summary>
 /// The ring of buttons below a selected object. It contains no rules: the object decides which buttons it has, and is notified when one is pressed.
@@ -39,8 +41,7 @@ public sealed partial class BuildingBehaviorMenu : Component
         lastLevel.Text = form.IsAtLastLevel ? Localize(Words.Max) : "";
         btnSkip.Node.Active = form.HasSkip;
         btnRemove.Node.Active = form.HasRemove;
-        DressRemoval(isForGood: form.RemoveTime != null);
-        textRemoveTime.Text = form.RemoveTime ?? "";
+        ShowRemoval(form.RemoveTime, form.RemoveGain);
         SetIcon(btnExpansion1, form.Expansion1);
         SetIcon(btnExpansion2, form.Expansion2);
         FitGround();

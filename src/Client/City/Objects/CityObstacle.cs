@@ -6,6 +6,7 @@ namespace Game.City;
 public sealed class CityObstacle : CityBase
 {
     ObstacleTypeRecord? Kind => Player.Tables.Core.ObstacleType.GetObstacleInfo(Type);
+    ObjData? Reward => Kind?.Rewards.FirstOrDefault();
     bool IsBeingRemoved => Data.ActionStartTime > 0;
 
     public override bool IsMovable => false;
@@ -14,7 +15,7 @@ public sealed class CityObstacle : CityBase
     protected override string ImageAddress => AssetAddress.Obstacle(Type);
 
     protected override RingForm Ring => IsBeingRemoved ? new() { HasSkip = true }
-        : new() { HasRemove = true, RemoveTime = CityUtil.FormatTimeStr(CityUtil.GetRemoveTime(Player, Type)) };
+        : new() { HasRemove = true, RemoveTime = CityUtil.FormatTimeStr(CityUtil.GetRemoveTime(Player, Type)), RemoveGain = Reward };
 
     public override void Refresh()
     {
@@ -25,7 +26,7 @@ public sealed class CityObstacle : CityBase
     public override void OnRemove()
     {
         Announce(Words.ClearedAway, DisplayName);
-        if (Kind?.Rewards is [var reward, ..]) City.Vfx.PlayResourceCollect(reward, Node.Position + new Vector2(0, Image.Top));
+        if (Reward is { } reward) City.Vfx.PlayResourceCollect(reward, Node.Position + new Vector2(0, Image.Top));
         base.OnRemove();
     }
 
