@@ -183,16 +183,16 @@ public sealed class DeckEditTests : HeroGame
         Assert.Throws<ArgumentException>(() => Game.Find("Sheet/CloseButton"));
         PutFirstFreeEntry();
         Assert.Equal((2, 1), (menu.Deck.DeckId, menu.Deck.Item[3]));
-        Game.TapAndWait("Item4/Corners/ButtonInfo");
+        Game.TapAndWait("Item4", "Item4/Corners/ButtonInfo");
         Assert.True(Game.Shows<DialogItemDetail>());
     }
 
-    [Fact]
-    public void Items_that_are_set_one_after_another_fill_the_free_places_and_only_a_full_team_loses_one()
+    [Theory, InlineData(null), InlineData(2)]
+    public void Items_that_are_set_one_after_another_fill_the_free_places_and_only_a_full_team_loses_one(int? linkedItem)
     {
         Begin(player => player.CharaComp.DeckList.Put(new() { Id = 1, Chara1 = Rosie, Item2 = 2 }));
-        var menu = Open();
-        Game.TapAndWait("Item3");
+        var menu = Open(item: linkedItem);
+        if (linkedItem is null) Game.TapAndWait("Item3");
         for (int i = 0; i < 3; i++) PutFirstFreeEntry();
         Assert.Equal([4, 2, 1, 3], menu.Deck.Item);
         PutFirstFreeEntry();

@@ -16,8 +16,6 @@ public sealed partial class DeckEditMenu : MenuUIBase
     readonly List<Deck> decks = [];
     DeckEditMode mode;
     int slot;
-    /// <summary>Whether the player has come only to fill a single item's place.</summary>
-    bool isForOneItem;
     IDeckPicker? picker;
 
     /// <summary>The team on the current page.</summary>
@@ -56,7 +54,6 @@ public sealed partial class DeckEditMenu : MenuUIBase
         base.OnUiShow(onComplete, fade);
         if (Parameter.ItemIndex is not { } index) return;
         Parameter.ItemIndex = null;
-        isForOneItem = true;
         Edit(DeckEditMode.Item, Math.Clamp(index, 0, Deck.Item.Length - 1));
         // The back button leaves the whole editor, so the picker needs no button to close it.
         (picker as DeckItemListMenu)?.ShowCloseButton(false);
@@ -121,7 +118,7 @@ public sealed partial class DeckEditMenu : MenuUIBase
     {
         int filled = slot;
         Places[filled] = id;
-        if (mode == DeckEditMode.Item && !isForOneItem) slot = FindFreePlace(after: filled) ?? filled;
+        if (mode == DeckEditMode.Item) slot = FindFreePlace(after: filled) ?? filled;
         Refresh();
         if (mode == DeckEditMode.Item) itemUiList[filled].Node.DoPop(.7f, FadeTime);
         else CurrentPage?.Pop(filled);
