@@ -24,6 +24,7 @@ sealed class HeroSheets : IScreenSheets
         Teams("heroes-team"),
         Picker("heroes-team-hero", "Slot3/Chara/Hero"),
         Teams("heroes-team-hero-view", "Slot3/Chara/Hero", "Slot3/Corners/ButtonInfo"),
+        Teams("heroes-team-take-off", "Slot3/Chara/Hero", "Slot3/Corners/ButtonRemove", "DeckCharaListThumb/Hero"),
         Picker("heroes-team-equipment", "Slot5/Equip/Gear", "ButtonSort", "Mode1", "Panel/ButtonClose"),
         Picker("heroes-team-item", "Item2"),
         Teams("heroes-team-order", "ButtonRearrange", "ButtonRight"),

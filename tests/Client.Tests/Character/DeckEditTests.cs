@@ -112,6 +112,28 @@ public sealed class DeckEditTests : HeroGame
     }
 
     [Fact]
+    public void A_hero_of_another_colour_is_offered_the_place_without_its_gear()
+    {
+        var menu = Open();
+        Game.TapAndWait("Slot1/Equip/Gear");
+        PutFirstFreeEntry();
+        int piece = menu.Deck.Equip[0];
+        ClosePicker();
+        Game.TapAndWait("Slot1/Chara/Hero", "ButtonRemove");
+        var other = Shown.All<DeckPickerCell>(Game.Host.Root).Select(cell => cell.Node.Find<CharaThumb>()!)
+            .First(thumb => Game.Player.Tables.Core.CharacterTable[thumb.CharaData!.MasterId].Attribute != 1 && !menu.Deck.IsInTheDeck(thumb.CharaData));
+        int hero = other.CharaData!.MasterId;
+        Game.Tap(other.Node.CanvasPosition);
+        Game.Step(Playing.Rest);
+        Game.TapAndWait("ButtonNo");
+        Assert.Equal((0, piece), (menu.Deck.Chara[0], menu.Deck.Equip[0]));
+        Game.Tap(other.Node.CanvasPosition);
+        Game.Step(Playing.Rest);
+        Game.TapAndWait("ButtonYes");
+        Assert.Equal((hero, 0), (menu.Deck.Chara[0], menu.Deck.Equip[0]));
+    }
+
+    [Fact]
     public void The_set_button_scrolls_with_its_entry_and_the_selection_outlasts_a_change_of_place()
     {
         var menu = Open();

@@ -27,6 +27,15 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
     protected override int Sort(CharaData x, CharaData y) => SortingOrderMode.Direct(CharaSorting.Compare(Player.Tables.Core, SortingMode, x, y));
     protected override void UpdateSortingBtnIcon(CharaSortingMode mode, SortButton button) => button.Icon = StatusSymbols.Of(mode);
     protected override void OnInfoBtnClicked(CharaData entry) => CharaStrengthMenu.View(MenuMgr, entry);
+    /// <summary>Offers to take off the equipment that only fits heroes of its own colour.</summary>
+    protected override void OnMisfitClicked(CharaData entry)
+    {
+        string piece = Localize(Player.Tables.Core.EquipmentTable[Player.CharaComp.GetEquipment(Deck!.Equip[Slot])!.MasterId].NameId);
+        string hero = Localize(Player.Tables.Core.CharacterTable[entry.MasterId].NameId);
+        SoundEffects.Play(UiSound.Select);
+        DlgMgr.CreateYesNoDialog(Localize("Label_team_take_off"), Localize("Label_team_take_off_text", piece, hero), () => OnSet?.Invoke(entry.MasterId));
+    }
+
     protected override void OnCloseBtnClicked() => MenuMgr.Back(() => CommandStepService.Next(StepReport.CharaListClosed));
 
     protected override DeckPickerCell Show(CharaData entry, bool isSelected, string? shade)

@@ -113,11 +113,16 @@ public sealed partial class DeckEditMenu : MenuUIBase
         return opened;
     }
 
-    /// <summary>Puts a choice into the selected place. The pickers offer only what fits there and is not in the team yet.</summary>
+    /// <summary>
+    /// Puts a choice into the selected place. The pickers offer only what is not in the team yet. A hero who cannot wear the equipment of the place
+    /// takes it off.
+    /// </summary>
     void Put(int id)
     {
         int filled = slot;
         Places[filled] = id;
+        var piece = mode == DeckEditMode.Chara ? Player.CharaComp.GetEquipment(Deck.Equip[filled]) : null;
+        if (piece is not null && !Player.CharaComp.CanWear(id, piece)) Deck.Equip[filled] = 0;
         if (mode == DeckEditMode.Item) slot = FindFreePlace(after: filled) ?? filled;
         Refresh();
         if (mode == DeckEditMode.Item) itemUiList[filled].Node.DoPop(.7f, FadeTime);

@@ -22,6 +22,8 @@ public sealed class DeckEquipListMenu : DeckPicker<EquipSortingMode, EquipmentDa
     protected override void UpdateSortingBtnIcon(EquipSortingMode mode, SortButton button) => button.Icon = StatusSymbols.Of(mode);
     protected override void OnInfoBtnClicked(EquipmentData entry) => DlgMgr.CreateDialog<DialogEquipDetail>(dialog => dialog.Set(entry.Id));
 
+    protected override void OnMisfitClicked(EquipmentData entry) => TipPopup.Instance.ShowDialogMessage(Localize("Label_team_gear_colour"), time: 2);
+
     protected override DeckPickerCell Show(EquipmentData entry, bool isSelected, string? shade)
     {
         var cell = Scroller.Take<EquipCellItem>();

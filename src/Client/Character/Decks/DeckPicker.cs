@@ -34,6 +34,9 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
     protected virtual bool Fits(TData entry) => true;
     protected abstract void OnInfoBtnClicked(TData entry);
 
+    /// <summary>Tells the player why an entry cannot be chosen that does not fit.</summary>
+    protected virtual void OnMisfitClicked(TData entry) { }
+
     TData? Selected => DataList.Find(entry => IdOf(entry) == selectedId && CanChoose(entry));
 
     protected override void OnUiAwake()
@@ -74,7 +77,12 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
 
     void OnEntryClicked(int index)
     {
-        if (rows[index].Entry is not { } entry || !CanChoose(entry)) return;
+        if (rows[index].Entry is not { } entry || IsIn(Deck!, entry)) return;
+        if (!Fits(entry))
+        {
+            OnMisfitClicked(entry);
+            return;
+        }
         SoundEffects.Play(UiSound.Select);
         selectedId = IdOf(entry);
         Refresh();
