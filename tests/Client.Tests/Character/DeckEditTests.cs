@@ -134,6 +134,23 @@ public sealed class DeckEditTests : HeroGame
     }
 
     [Fact]
+    public void Gear_is_compared_with_the_present_piece()
+    {
+        int Power() => int.Parse(Game.TextsIn("Slot1/Chara/Power")[0]);
+        Open();
+        Game.TapAndWait("Slot1/Equip/Gear");
+        PutFirstFreeEntry();
+        ClosePicker();
+        int before = Power();
+        Game.TapAndWait("Slot1/Equip/Gear");
+        Select(FreeEntries[^1]);
+        string gain = Game.TextsIn("Gain")[0];
+        Game.TapAndWait("ButtonSet");
+        ClosePicker();
+        Assert.Contains($">{Power() - before:+0;-0}<", gain);
+    }
+
+    [Fact]
     public void The_set_button_scrolls_with_its_entry_and_the_selection_outlasts_a_change_of_place()
     {
         var menu = Open();

@@ -24,6 +24,14 @@ public sealed class DeckEquipListMenu : DeckPicker<EquipSortingMode, EquipmentDa
 
     protected override void OnMisfitClicked(EquipmentData entry) => TipPopup.Instance.ShowDialogMessage(Localize("Label_team_gear_colour"), time: 2);
 
+    protected override int? GetGain(EquipmentData entry)
+    {
+        if (Player.CharaComp.GetChara(Deck!.Chara[Slot]) is not { } wearer) return null;
+        return PowerWith(entry) - PowerWith(Player.CharaComp.GetEquipment(Deck.Equip[Slot]));
+
+        int PowerWith(EquipmentData? piece) => CharacterUtility.CalcCharaPowerWithEquipment(Player.Tables.Core, wearer, piece);
+    }
+
     protected override DeckPickerCell Show(EquipmentData entry, bool isSelected, string? shade)
     {
         var cell = Scroller.Take<EquipCellItem>();

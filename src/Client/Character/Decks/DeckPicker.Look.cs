@@ -13,6 +13,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
     Node selection = null!;
     GelButton setBtn = null!;
     InfoButton infoBtn = null!;
+    Tag gainTag = null!;
 
     protected abstract (float Height, int Columns) Cells { get; }
     /// <summary>The text ids of the title: if everything fits, and if only a part does.</summary>
@@ -31,6 +32,10 @@ partial class DeckPicker<TEnum, TData> : IListSource
         selection = Scroller.Content.Add("Selection");
         setBtn = selection.Add("ButtonSet").At(0, 0, SetWidth, GelButton.Small).AddButton(Role.Primary, Localize("Label_team_set"));
         infoBtn = selection.Add("ButtonInfo").At(0, 0, InfoButton.OnCorner, InfoButton.OnCorner).Add<InfoButton>();
+        gainTag = selection.Add("Gain").Add<Tag>();
+        gainTag.Node.Pivot = new(0, .5f);
+        gainTag.Node.Scale = new(.8f);
+        gainTag.Symbol = Symbols.Power;
         Scroller.Spacing = Look.Gap;
         Scroller.Source = this;
         Scroller.Created.Listen(this, OnCellCreated);
@@ -69,6 +74,9 @@ partial class DeckPicker<TEnum, TData> : IListSource
         selection.Position = cell.Node.Position + thumb.Position;
         setBtn.Node.Position = new(0, -thumb.Size.Y / 2 - 30);
         infoBtn.Node.Position = thumb.Size / 2 - new Vector2(12);
+        gainTag.Node.Position = thumb.Size / 2 * new Vector2(-1, 1) - new Vector2(12);
+        gainTag.Text = GetGain(rows[cell.DataIndex].Entry!) is { } gain
+            ? TextTags.Colored($"{gain:+0;-0;±0}", gain > 0 ? Look.GrowthEnough : gain < 0 ? Look.Loss : Look.White) : "";
     }
 
     /// <summary>Shows the buttons of a newly selected entry, and scrolls until they are visible.</summary>

@@ -37,6 +37,9 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
     /// <summary>Tells the player why an entry cannot be chosen that does not fit.</summary>
     protected virtual void OnMisfitClicked(TData entry) { }
 
+    /// <summary>Returns how much the team's power would change with an entry, or null if nothing can be compared.</summary>
+    protected virtual int? GetGain(TData entry) => null;
+
     TData? Selected => DataList.Find(entry => IdOf(entry) == selectedId && CanChoose(entry));
 
     protected override void OnUiAwake()
