@@ -52,7 +52,8 @@ partial class BattleSkillCutin
         timeline = Node.Add<Timeline>();
         timeline.Add(Clip, 1.24f)
             .Keys(alpha => shade.Node.Alpha = alpha, (0, 0), (.15f, 1), (1.1f, 1), (1.24f, 0))
-            .Keys(open => opening.Scale = plate.Scale = new(1, open), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, 0))
+            // The last value is below 0 because the curve is flat at its end: thin lines would stay across the screen until the skill's effect begins.
+            .Keys(open => opening.Scale = plate.Scale = new(1, Math.Max(0, open)), Eases.OutCubic, (0, 0), (.18f, 1), (1.1f, 1), (1.24f, -.05f))
             .Keys(x => figure.Node.Position = new(x, -FeetBelowBand), Eases.InOutSine, (0, -1000), (.24f, -180), (.52f, -350), (.95f, -290), (1.1f, 100))
             .Keys(x => skillName.Node.Position = new(nameMiddle + x, 0), Eases.OutCubic, (.06f, 1200), (.3f, 14), (1, -14))
             // The name is scaled all the time because scaled text is cached, and slanted text that only moves is not.
