@@ -30,6 +30,7 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
     /// <summary>Offers to take off the equipment that only fits heroes of its own colour.</summary>
     protected override void OnMisfitClicked(CharaData entry)
     {
+        if (IsIn(Deck!, entry)) return;
         string piece = Localize(Player.Tables.Core.EquipmentTable[Player.CharaComp.GetEquipment(Deck!.Equip[Slot])!.MasterId].NameId);
         string hero = Localize(Player.Tables.Core.CharacterTable[entry.MasterId].NameId);
         SoundEffects.Play(UiSound.Select);

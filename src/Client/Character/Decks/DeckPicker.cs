@@ -80,12 +80,9 @@ public abstract partial class DeckPicker<TEnum, TData> : UISortingListMenuBase<T
 
     void OnEntryClicked(int index)
     {
-        if (rows[index].Entry is not { } entry || IsIn(Deck!, entry)) return;
-        if (!Fits(entry))
-        {
-            OnMisfitClicked(entry);
-            return;
-        }
+        if (rows[index].Entry is not { } entry) return;
+        if (!Fits(entry)) OnMisfitClicked(entry);
+        if (!CanChoose(entry)) return;
         SoundEffects.Play(UiSound.Select);
         selectedId = IdOf(entry);
         Refresh();
