@@ -1,4 +1,5 @@
 using Game.Character;
+using Game.Equip;
 using Game.Item;
 
 namespace Client.Tests;
@@ -131,6 +132,15 @@ public sealed class DeckEditTests : HeroGame
         Game.Step(Playing.Rest);
         Game.TapAndWait("ButtonYes");
         Assert.Equal((hero, 0), (menu.Deck.Chara[0], menu.Deck.Equip[0]));
+    }
+
+    [Fact]
+    public void The_values_of_all_gear_in_a_team_have_one_size()
+    {
+        Open();
+        Game.TapAndWait("ButtonAuto", "ButtonOk");
+        var values = Shown.All<DeckEquipStatusUI>(Game.Host.Root).SelectMany(panel => Shown.All<Label>(panel.Node)).ToArray();
+        Assert.Single(values.Select(value => value.Layout.Size).Distinct());
     }
 
     [Fact]

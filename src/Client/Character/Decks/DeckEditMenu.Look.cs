@@ -35,7 +35,9 @@ partial class DeckEditMenu
         deckNumText = overview.Add("Counter").At(130, CounterMiddle, 140, 60).AddLabel(Styles.Large.Left());
         dots = overview.Add("Dots").At(Canvas.Width / 2, CounterMiddle, 640, 40).AddSketch();
         turns = overview.Add("Turns").CoverCanvas();
-        pager.SetButtons(AddTurn("ButtonPrevious", -TurnDistance, isBack: true), AddTurn("ButtonNext", TurnDistance, isBack: false));
+        var previous = turns.Add("ButtonPrevious").At(Canvas.Width / 2 - TurnDistance, CounterMiddle).Add<TurnButton>();
+        previous.Back = true;
+        pager.SetButtons(previous, turns.Add("ButtonNext").At(Canvas.Width / 2 + TurnDistance, CounterMiddle).Add<TurnButton>());
         addDeckNumBtn = IconButton.Make(overview, "ButtonAdd", Role.Primary, Signs.Plus);
         addDeckNumBtn.Node.At(992, CounterMiddle + 2, Look.Touch, Look.Touch);
         addDeckNumBtn.Tint = Look.Plus;
@@ -49,13 +51,6 @@ partial class DeckEditMenu
         for (int i = 0; i < CharaDefine.MaxItemPerDeck; i++)
             itemUiList.Add(items.Add($"Item{i + 1}").At(132 + i * 248, ItemsHeight / 2 + 4, ItemSize, ItemSize).Add<DeckItemInfo>());
         rearrangeFinBtn = Node.Add("ButtonDone").FromTop(330, 1690, 420, GelButton.Large).AddButton(Role.Primary, Localize("Label_done"));
-    }
-
-    TurnButton AddTurn(string name, float fromMiddle, bool isBack)
-    {
-        var button = turns.Add(name).At(Canvas.Width / 2 + fromMiddle, CounterMiddle).Add<TurnButton>();
-        button.Back = isBack;
-        return button;
     }
 
     void AddRole(string name, Symbol symbol, string textId)

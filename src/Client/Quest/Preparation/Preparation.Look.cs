@@ -83,19 +83,13 @@ partial class Preparation
         scroller.SnapPoint = .5f;
         scroller.SnapPull = (Back: .25f, On: .25f);
         pageController = card.Add("Dots").At(Width / 2, DotsMiddle, Width - 40, 40).Add<PageController>();
-        btnPrevious = AddTurn("ButtonPrevious", -TurnDistance, isBack: true);
-        btnNext = AddTurn("ButtonNext", TurnDistance, isBack: false);
+        btnPrevious = card.Add("ButtonPrevious").At(Width / 2 - TurnDistance, DotsMiddle).Add<TurnButton>();
+        btnPrevious.Back = true;
+        btnNext = card.Add("ButtonNext").At(Width / 2 + TurnDistance, DotsMiddle).Add<TurnButton>();
         card.Add("Heading").FromTop(34, 568, 600, 52).Add<Heading>().Text = Localize("Label_team_items");
         emptyBattleItems = [.. Enumerable.Range(0, ItemSlots).Select(i => AddSlot("EmptyItem", i).Add<PressArea>())];
         foreach (var empty in emptyBattleItems) empty.Node.AddSketch(new EmptyPlace());
         battleItems = [.. Enumerable.Range(0, ItemSlots).Select(i => AddSlot("BattleItem", i).Add<ItemInfoUI>())];
-
-        TurnButton AddTurn(string name, float fromMiddle, bool isBack)
-        {
-            var button = card.Add(name).At(Width / 2 + fromMiddle, DotsMiddle).Add<TurnButton>();
-            button.Back = isBack;
-            return button;
-        }
 
         Node AddSlot(string name, int i) => card.Add($"{name}{i + 1}").At(Width / 2 + (i - 1.5f) * 240, 742, 172, 172);
     }
