@@ -565,7 +565,7 @@ static class CityKnobs
             new(Win(306), Gem(15), Item(Moon)),
         ],
     ];
-    public static readonly ObjData FirstWeekGift = Hero(10021, 4); // Rook, whom no banner features
+    public static readonly ObjData FirstWeekGift = Hero(10021, 5); // Rook, whom no banner features
     public const int FirstWeekDays = 10; // with three spare days for players who missed one
 
     /// <summary>One letter a day, repeated after four weeks. The seventh of each week has the biggest gift.</summary>

@@ -32,7 +32,7 @@ static class MissionClaims
         new GetGardenMissionRewardCmd { MissionId = mission.Id }.Claim(dialogs, () => UseAutoItems(mission, dialogs, () =>
         {
             onPaid();
-            if (Player.Tables.Core.GardenMission.Records.Values.Any(next => next.Completed == mission.Id)) ShowMessage("Garden_mission_unlock");
+            if (Player.Tables.Core.GardenMission.Records.Values.Any(next => next.Completed == mission.Id)) TipPopup.Instance.ShowDialogMessage(Localize("Garden_mission_unlock"), MessageTime);
             Track("Mission_Garden", mission.Id);
         }), rebuild);
 
@@ -42,8 +42,6 @@ static class MissionClaims
     /// <summary>Offers the stories of a reward, and then lets the wall grow if the reward has raised its level.</summary>
     public static void FollowUp(MissionLootRecord loot, DialogManager dialogs) =>
         CheckScenario([.. loot.Rewards.Where(thing => thing.Type == ObjType.Scenario)], dialogs, () => CheckWall(loot));
-
-    public static void ShowMessage(string textId) => TipPopup.Instance.ShowDialogMessage(Localize(textId), MessageTime);
 
     public static void Track(string name, int id) => NMBApplication.Instance.Track(name, new() { ["id"] = id });
 

@@ -51,7 +51,7 @@ partial class DialogCharaDetail
         bool hasDots = charaDataList.Count <= MaxDots;
         dots.Drawing = hasDots ? new Dots(charaDataList.Count, charaIndex) : null;
         pageText.Text = hasDots ? "" : $"{charaIndex + 1}/{charaDataList.Count}";
-        cvText.Text = CharaTexts.Voice(hero);
+        cvText.Text = isFullyGrown ? $"{CharaTexts.Voice(hero)}  ·  {Localize("Label_hero_fully_grown")}" : CharaTexts.Voice(hero);
         numbers.Set(chara, hero);
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
 {
     IReadOnlyList<CharaData> charaDataList = [];
     int charaIndex;
+    bool isFullyGrown;
     CharacterTableRecord? kind;
 
     static MasterSet Tables => Player.Tables;
@@ -18,8 +19,11 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
     }
 
     /// <summary>Shows the heroes among some rewards. Each has the highest values that are possible with the given number of stars.</summary>
-    public void Set(IEnumerable<ObjData> entries, int defaultIndex = 0) =>
+    public void Set(IEnumerable<ObjData> entries, int defaultIndex = 0)
+    {
+        isFullyGrown = true;
         Set([.. entries.Where(entry => entry.Type == ObjType.Chara).Select(AtMaximum)], defaultIndex);
+    }
 
     public void Set(IReadOnlyList<CharaData> characters, int defaultIndex = 0)
     {

@@ -1,3 +1,4 @@
+using Game.Utility;
 using static Art.Ink;
 
 namespace Game.Mission;
@@ -13,17 +14,26 @@ sealed class WeekMissionToggle : Tab
 
     Sketch mark = null!;
     Button btnLock = null!;
+    int day;
 
     protected override void Build()
     {
         base.Build();
         mark = Node.Add("Mark").AddSketch();
         btnLock = Node.Add("ButtonLock").Add<Button>();
-        btnLock.OnClickExt(() => MissionClaims.ShowMessage("days_mission_close"), UiSound.Error);
+        btnLock.OnClickExt(ShowOpeningTime, UiSound.Error);
+    }
+
+    void ShowOpeningTime()
+    {
+        long left = Player.BaseComp.StartOnTime + (day - 1) * DateTimeEx.OneDayMilliseconds - Player.CurrentServerTime;
+        string time = DateTimeUtil.SecondToLocalizeTime((int)(Math.Max(0, left) / 1000));
+        TipPopup.Instance.ShowDialogMessage(Localize("days_mission_close") + "\n" + Localize("Label_week_opens", time), time: 2);
     }
 
     public void Setup(int day, bool open)
     {
+        this.day = day;
         var week = Player.Tables.Core.WeekMission;
         Interactable = open;
         btnLock.Node.Active = !open;
