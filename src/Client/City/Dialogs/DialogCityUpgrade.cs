@@ -85,6 +85,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
         BuildingType.Base => "BUD_UPGRADE_ARSENAL",
         BuildingType.Notice => Words.BoardUpgradeBrings,
         BuildingType.Pve => Words.GateUpgradeBrings,
+        BuildingType.RiceField or BuildingType.Mine or BuildingType.CardExp => "Label_harvest_upgrade",
         _ => "Label_garden_upgrade",
     };
 }
