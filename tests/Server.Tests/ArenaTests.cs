@@ -134,7 +134,9 @@ public class ArenaTests
         Assert.Equal(trophies + lost.LoseTrophy, me.BaseComp.Trophy);
         Assert.Equal([lost.TargetInfo.Zovid, won.TargetInfo.Zovid], me.PvpComp.PvpLogList.Select(line => line.TargetZovid));
         Assert.Equal((1, 1, 2, 0), (me.Profile.PvpPlayCount, me.Profile.PvpWinCount, me.BaseComp.PvpPlayCount, me.Profile.CurrentPvpWinCountInARow));
-        Assert.Equal(Result.InvalidRequest, play.Send(new EndPvpBattleCmd { TargetZovid = lost.TargetInfo.Zovid }).Rcode);
+        var settled = me.Save().Clone();
+        Assert.Equal(BattleResult.Lose, play.Send(new EndPvpBattleCmd { TargetZovid = lost.TargetInfo.Zovid }).BattleResult);
+        Assert.Equal(settled, me.Save()); // a repeated report changes nothing
     }
 
     [Fact]

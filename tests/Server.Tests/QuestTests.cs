@@ -33,7 +33,11 @@ public class QuestTests
         Assert.Equal(won.Stars, Stars(me.QuestComp.GetS1QuestAchievementResult(2, 1)));
         Assert.Equal((1, 1), (me.Profile.S1QuestPlayCount, me.MissionComp.GetDailyMissionNum(DailyMissionType.PveNormalTimes)));
 
-        Assert.Equal(Result.InvalidRequest, play.Send(end).Rcode);
+        // A game that ended before it read the reply sends its report again.
+        var paid = me.Save().Clone();
+        Assert.Equal(BattleResult.Win, play.Send(end).BattleResult);
+        Assert.Equal(BattleResult.Cheating, play.Send(new EndQuestBattleCmd(end) { ReplayData = "{}" }).BattleResult);
+        Assert.Equal(paid, me.Save());
     }
 
     [Fact]

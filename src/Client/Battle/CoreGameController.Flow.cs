@@ -45,7 +45,7 @@ partial class CoreGameController
     void StartPractice(BattleStart start)
     {
         IsPractice = true;
-        StartBattle(start);
+        StartBattle(new(Tables, start));
     }
 
     /// <summary>Lets a developer set up a battle, as the scene was opened without one. Closing the dialog leaves the scene.</summary>
@@ -59,7 +59,11 @@ partial class CoreGameController
         });
     });
 
-    public static void Leave() => TransitionManager.Instance.ChangeScene(SceneType.CityScene, QuestUI.Reopen);
+    public static void Leave()
+    {
+        Forget();
+        TransitionManager.Instance.ChangeScene(SceneType.CityScene, QuestUI.Reopen);
+    }
 
     /// <summary>Starts the same battle again. A quest costs its stamina again.</summary>
     public void Retry()
@@ -107,6 +111,7 @@ partial class CoreGameController
         // The winning hit was already on its way when the player was asked, so the battle counts as won.
         if (IsWon) return;
         IsRetired = true;
+        Forget();
         Reporter.Retire(() =>
         {
             ParameterManager.Instance.ResetBattle();

@@ -24,7 +24,7 @@ public sealed partial class CoreGameController : SceneController
     public override SceneType CurrScene => SceneType.CoreGame;
 
     public BattleCore BattleCore { get; private set; } = null!;
-    /// <summary>The result of the player's latest action.</summary>
+    /// <summary>The result of the player's latest action. The battle is saved before anything of it is shown.</summary>
     public BattleResult CurrentBattleResult
     {
         get;
@@ -34,6 +34,7 @@ public sealed partial class CoreGameController : SceneController
             Steps = new(value.MatchAndBoard);
             EnemySkills = new(value.EnemiesSkillResults);
             EnemyAttacks = new(value.EnemyAttackResults);
+            Save();
         }
     } = new();
     /// <summary>The parts of the result that are still to be shown.</summary>
@@ -64,7 +65,7 @@ public sealed partial class CoreGameController : SceneController
 
     protected override void OnAwake()
     {
-        if (GetCurrentBattle() is { } start) StartBattle(start);
+        if (GetCurrentBattle() is { } start) StartBattle(new(Tables, start));
     }
 
     protected override void OnStart()
@@ -118,11 +119,12 @@ public sealed partial class CoreGameController : SceneController
     }
 
     /// <summary>Starts the battle behind the loading screen, which stays until the pictures are loaded.</summary>
-    void StartBattle(BattleStart start)
+    void StartBattle(BattleCore core)
     {
-        BattleCore = new(Tables, start);
+        BattleCore = core;
+        Save();
         SkillVfx = new(this, Tables);
-        bool isArena = start.Type == CombatType.PvP;
+        bool isArena = Combat.Type == CombatType.PvP;
         background.Show(isArena ? AssetAddress.ArenaBg : AssetAddress.AreaBg(Combat.Quest!));
         SetupMenu(!Player.BaseComp.IsTutorialFinished ? MenuType.Tutorial : isArena ? MenuType.PvP : MenuType.PvE);
         BattlePreparation.Run(this);

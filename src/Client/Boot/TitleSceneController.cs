@@ -56,6 +56,7 @@ public sealed partial class TitleSceneController : SceneController
 
     void GetReady()
     {
+        ScenarioManager.ForgetLostEndings();
         Host.Log.Info(ReadyLine);
         if (hasClicked) Enter();
         else ShowTapPrompt(true);

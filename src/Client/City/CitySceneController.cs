@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Home;
 
 namespace Game.City;
@@ -20,7 +21,9 @@ public sealed partial class CitySceneController : SceneController
         city.Follow(() => city.Gestures.Enabled = IsTutorialFinished);
     }
 
-    protected override void OnStart()
+    protected override void OnStart() => CoreGameController.OfferInterrupted(GetDialogManager(), Begin);
+
+    void Begin()
     {
         LoginPopupManager.Popup(this);
         ParameterManager.Instance.JumpParameter.Resume();

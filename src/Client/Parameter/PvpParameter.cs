@@ -1,5 +1,6 @@
 using Game.Character;
 using Game.InGame.Battle;
+using Google.Protobuf;
 
 namespace Game.Parameter;
 
@@ -32,6 +33,12 @@ public sealed class PvpParameter
         Target = target;
         this.deckId = deckId;
     }
+
+    /// <summary>Adds what this duel needs to go on after the game has ended in the middle of it.</summary>
+    public SavedBattle Save(SavedBattle battle) => battle with { DeckId = deckId, Target = Target!.ToByteArray() };
+
+    /// <summary>Stores the duel of a battle that goes on.</summary>
+    public void Restore(SavedBattle battle) => Start(GetPvpTargetReply.Parser.ParseFrom(battle.Target), battle.DeckId);
 
     public void Reset() => Target = null;
 

@@ -1,6 +1,7 @@
 using Game.Character;
 using Game.InGame.Battle;
 using Game.Sdk;
+using Google.Protobuf;
 
 namespace Game.Parameter;
 
@@ -10,15 +11,8 @@ namespace Game.Parameter;
 /// </summary>
 public sealed class QuestParameter
 {
-    /// <summary>The player's stars and heroes before a quest, so that its result can show which are new.</summary>
-    /// <param name="Stars">Whether each star of the quest was won. It is empty for quests without stars.</param>
-    public sealed record Possessions(bool[] Stars, int[] Heroes)
-    {
-        public static Possessions Of(PlayerState player, IQuestRecord quest) =>
-            new(quest.GetAchievement(player)?.All ?? [], [.. player.CharaComp.CharaList.Select(hero => hero.MasterId)]);
-    }
-
     readonly List<ObjData> drops = [];
+    DropData? allDrops;
     readonly Stack<List<ObjData>> rewardForEnemies = [];
     int deckId;
 
@@ -75,9 +69,11 @@ public sealed class QuestParameter
     }
 
     /// <summary>Stores a quest that the server has started.</summary>
-    public void SetStarted(IQuestRecord record, int deckId, DropData? drop)
+    public void SetStarted(IQuestRecord record, int deckId, DropData? drop) => SetStarted(record, deckId, drop, Possessions.Of(Player, record));
+
+    void SetStarted(IQuestRecord record, int deckId, DropData? drop, Possessions before)
     {
-        Hold(record, drop, Possessions.Of(Player, record));
+        Hold(record, drop, before);
         this.deckId = deckId;
         ShareAmong(record.Waves().Sum(wave => wave.MonsterCount()));
     }
@@ -103,6 +99,7 @@ public sealed class QuestParameter
     {
         Record = null;
         Before = null;
+        allDrops = null;
         IsQuickPass = false;
         Exp = Iron = Rice = 0;
         drops.Clear();
@@ -116,6 +113,13 @@ public sealed class QuestParameter
         return BattleStart.OfQuest(ParameterManager.GetTimeSeed(), Record!, team);
     }
 
+    /// <summary>Adds what this quest needs to go on after the game has ended in the middle of it.</summary>
+    public SavedBattle Save(SavedBattle battle) => battle with { DeckId = deckId, Drop = (allDrops ?? new()).ToByteArray(), Before = Before };
+
+    /// <summary>Stores the quest of a battle that goes on.</summary>
+    public void Restore(SavedBattle battle, IQuestRecord record) =>
+        SetStarted(record, battle.DeckId, DropData.Parser.ParseFrom(battle.Drop), battle.Before!);
+
     /// <summary>
     /// Returns what the next enemy shows when it is beaten. A thing without a kind is an item that the enemy drops; the player sees which one on the
     /// result screen.
@@ -127,6 +131,7 @@ public sealed class QuestParameter
         ParameterManager.Instance.ResetBattle();
         Record = record;
         Before = before;
+        allDrops = drop;
         foreach (var thing in drop?.Objs ?? [])
             switch (thing.Type)
             {

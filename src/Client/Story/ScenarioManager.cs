@@ -116,6 +116,17 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         PlayGeneric(id, GetMark(record, type), id > 0, onComplete);
     }
 
+    /// <summary>
+    /// Lets the closing stories of quests that are not won play again. Earlier versions reported a win only after the story, and lost both if the game ended
+    /// in between.
+    /// </summary>
+    public static void ForgetLostEndings() =>
+        Forget(Player.Tables.Core.NormalAreaQuest.Records.Values.Where(quest => !quest.IsClear(Player)), QuestScenarioType.After);
+
+    /// <summary>Lets stories play again, because the player has not read them to the end.</summary>
+    public static void Forget(IEnumerable<IQuestRecord> quests, QuestScenarioType type) =>
+        PlayerManager.Instance.Remember(data => data.PlayedStories.ExceptWith(quests.Select(quest => GetMark(quest, type))));
+
     /// <summary>Returns the mark with which the player's local data records that a quest's story was played.</summary>
     public static string GetMark(IQuestRecord record, QuestScenarioType type) => $"Quest-{record.QuestType}-{record.Id}-{type}";
 }

@@ -19,6 +19,8 @@ public sealed class LocalPlayerData
     public HashSet<string> PlayedStories { get; init; } = [];
     /// <summary>The work in the garden whose end the player has not seen yet; null until the first log-in.</summary>
     public List<GardenWork>? GardenWork { get; set; }
+    /// <summary>The battle whose result the player has not seen yet; null if there is none.</summary>
+    public SavedBattle? Battle { get; set; }
     public HashSet<int> MailRead { get; init; } = [];
     public HashSet<int> MailIsShowNewMark { get; init; } = [];
     /// <summary>The number of each item when the player last looked: by kind, then by id.</summary>

@@ -125,7 +125,7 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void A_continue_that_finds_no_server_outlasts_the_back_key_and_says_what_leaving_costs()
+    public void A_continue_that_finds_no_server_outlasts_the_back_key_and_leaves_the_battle_saved()
     {
         LoseQuest();
         game.StopServer();
@@ -134,9 +134,11 @@ public sealed class BattleEndTests : IDisposable
         game.Press("Escape");
         game.Step(2);
         game.StartServer();
-        AssertSaid(Words.GiveUpInfo);
+        AssertSaid("Label_battle_saved");
         bot.Answer<DialogConfirm>("ButtonNo");
-        game.WaitForTitle();
+        game.EnterCity();
+        bot.Answer<DialogConfirm>("ButtonYes");
+        game.WaitFor<DialogCoreContinue>();
     }
 
     [Fact]
@@ -167,7 +169,7 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_report_without_a_server_warns_of_the_loss_ignores_the_back_key_and_is_paid_once()
+    public void A_battle_report_without_a_server_says_that_the_win_is_saved_ignores_the_back_key_and_is_paid_once()
     {
         var battle = StartEasyQuest();
         game.StopServer();
@@ -177,7 +179,7 @@ public sealed class BattleEndTests : IDisposable
         game.Press("Escape");
         game.Step(2);
         AssertSaid("ConnectFailed");
-        AssertSaid("Label_battle_win_at_stake");
+        AssertSaid("Label_battle_saved");
         Assert.False(game.Shows<ResultMenu>());
 
         game.StartServer();

@@ -162,6 +162,16 @@ public class StoryTests
     }
 
     [Fact]
+    public void A_closing_story_that_an_earlier_version_lost_with_its_win_plays_again()
+    {
+        using var before = PlayedGame.AtHome(player => player.BaseComp.S1QuestId = 309); // whose stories all count as played
+        using var game = before.Restart(TimeSpan.FromMinutes(1));
+        game.WaitForTitle();
+        var played = game.Manager().LocalData.PlayedStories;
+        Assert.Equal([true, false], new[] { 210, 310 }.Select(quest => played.Contains($"Quest-S1Quest-{quest}-After")));
+    }
+
+    [Fact]
     public void The_first_battle_shows_its_guide_and_a_beaten_boss_starts_its_story_before_the_reward()
     {
         using var game = PlayedGame.AtHome(player =>
@@ -177,10 +187,9 @@ public class StoryTests
 
         game.Tap("ButtonAuto");
         game.WaitFor<ScenarioPlayerController>(timeout: 600);
-        Assert.Equal(209, game.Player.BaseComp.S1QuestId);
+        Assert.Equal(210, game.Player.BaseComp.S1QuestId); // the story may be long, and the win must not depend on it
         Skip(game);
         game.WaitFor<Game.Battle.Results.BattleResultWin>();
-        Assert.Equal(210, game.Player.BaseComp.S1QuestId);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class BeginPlayback : IState<CoreGameController>
     static PlaybackState Next(CoreGameController owner)
     {
         if (owner.Steps.Count > 0) return PlaybackState.Special;
-        if (!owner.Board.HasSpecialPiece && owner.Board.CheckViability() is null)
+        if (owner.Board.IsStuck)
         {
             owner.Host.Log.Debug("シャッフル!!");
             return PlaybackState.Shuffle;

@@ -17,7 +17,7 @@ public sealed class Continue : IState<CoreGameController>
         var dialogs = owner.GetDialogManager();
         var cmd = new ContinueQuestBattleCmd { QuestType = quest.QuestType, QuestId = quest.Id };
         if (!cmd.Passes(dialogs, OfferAgain)) yield break;
-        var request = cmd.RequestResult(dialogs, lossTextId: Words.GiveUpInfo); // the same as for giving up
+        var request = cmd.RequestResult(dialogs, CoreGameController.SavedTextId);
         yield return request.Wait();
         if (request.IsLogout) yield break;
         if (request.IsError) dialogs.CreateOkDialog(request.Result, OfferAgain);

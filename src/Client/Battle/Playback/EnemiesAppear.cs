@@ -8,14 +8,16 @@ public sealed class EnemiesAppear : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
     {
-        var enemies = owner.Combat.Enemies.OfType<BattleChara>().ToList();
+        var enemies = owner.Combat.Enemies.OfType<BattleChara>().Where(enemy => !enemy.IsKilled).ToList();
         var shown = Async.Passive(() => GoOn(owner), enemies.Count);
         foreach (var enemy in enemies) owner.CreateEnemy(enemy, shown);
     }
 
     static void GoOn(CoreGameController owner)
     {
-        if (owner.Combat.IsAllHeroKilled) owner.ConcedeDefeat();
-        else owner.Playback.ChangeState(PlaybackState.Idle);
+        // A battle that was interrupted may have been lost already, or have stopped before a new board.
+        if (owner.BattleCore.GameSet != GameSets.Undecided) owner.Playback.ChangeState(PlaybackState.Result);
+        else if (owner.Combat.IsAllHeroKilled) owner.ConcedeDefeat();
+        else owner.Playback.ChangeState(owner.Board.IsStuck ? PlaybackState.Shuffle : PlaybackState.Idle);
     }
 }

@@ -12,7 +12,8 @@ public sealed class InitBoard : IState<CoreGameController>
     public override void Begin(CoreGameController owner)
     {
         var pieces = owner.BattleCore.Board.Pieces;
-        var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.Wave), pieces.Count);
+        // A battle that was interrupted may have been won already.
+        var done = Async.Passive(() => owner.Playback.ChangeState(owner.IsWon ? PlaybackState.Result : PlaybackState.Wave), pieces.Count);
         foreach (var piece in pieces)
         {
             var cell = piece.GetGridPosition();

@@ -33,15 +33,13 @@ public sealed class Result : IState<CoreGameController>
     }
 
     /// <summary>
-    /// Plays the quest's closing story, and then reports the win. The order matters, because the report ends the quest for the player.
+    /// Reports the win, and then plays the quest's closing story. The order matters: players close the window during a story, and must not lose the win.
     /// </summary>
-    static void WinQuest(CoreGameController owner)
+    static void WinQuest(CoreGameController owner) => owner.Reporter.EndQuestBattle(() =>
     {
-        if (owner.IsPractice) Report();
-        else ScenarioManager.Instance.PlayQuestScenario(owner.Combat.Quest!, QuestScenarioType.After, Report);
-
-        void Report() => owner.Reporter.EndQuestBattle(() => ShowWin(owner));
-    }
+        if (owner.IsPractice) ShowWin(owner);
+        else ScenarioManager.Instance.PlayQuestScenario(owner.Combat.Quest!, QuestScenarioType.After, () => ShowWin(owner));
+    });
 
     static void EndDuel(CoreGameController owner)
     {
@@ -93,6 +91,7 @@ public sealed class Result : IState<CoreGameController>
 
     static T Show<T>(CoreGameController owner) where T : ResultMenu, new()
     {
+        CoreGameController.Forget();
         SoundManager.Existing?.PlayBGM(owner.IsWon ? Music.Victory : Music.Defeat);
         owner.Cleanup();
         return owner.MenuUIManager.CreateMenuUi<T>();

@@ -18,6 +18,7 @@ public sealed class Shuffle : IState<CoreGameController>
     static void Lay(CoreGameController owner)
     {
         owner.BattleCore.Shuffle();
+        owner.Save();
         var pieces = owner.BattleCore.Board.Pieces;
         var done = Async.Passive(() => owner.Playback.ChangeState(PlaybackState.BeginPlayback), pieces.Count);
         foreach (var piece in pieces) owner.Board.CreatePiece(piece).DoAppearance(done, AppearTime);

@@ -8,8 +8,6 @@ public sealed class Wave : IState<CoreGameController>
     /// <summary>Seconds for the last enemy of the previous wave to fall, and for the player to read the damage.</summary>
     const double SettleTime = .4;
 
-    int currentWave;
-
     public override void Begin(CoreGameController owner)
     {
         owner.ClearEnemies();
@@ -19,11 +17,10 @@ public sealed class Wave : IState<CoreGameController>
             owner.Playback.ChangeState(PlaybackState.EnemiesAppear);
             return;
         }
-        currentWave++;
-        if (currentWave == 1) Announce(owner);
-        else owner.Node.DoSequence().Interval(SettleTime).Call(() => Announce(owner));
-    }
+        int number = owner.Combat.Quest!.Wave - owner.Combat.EnemyWaves;
+        if (number == 1) Announce();
+        else owner.Node.DoSequence().Interval(SettleTime).Call(Announce);
 
-    void Announce(CoreGameController owner) =>
-        owner.ShowWave(Localize(Words.WaveNumber, currentWave), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
+        void Announce() => owner.ShowWave(Localize(Words.WaveNumber, number), () => owner.Playback.ChangeState(PlaybackState.EnemiesAppear));
+    }
 }

@@ -10,7 +10,7 @@ public sealed class BattleReporter(CoreGameController battle)
     BattleCore Core => battle.BattleCore;
     DialogManager Dialogs => battle.GetDialogManager();
 
-    /// <summary>The text that says what is lost if the player gives up sending the report.</summary>
+    /// <summary>The text that says what is lost if the player leaves without a report.</summary>
     string? LossTextId => battle.IsWon ? "Label_battle_win_at_stake" : null;
 
     /// <summary>Tracks an event of a quest, with the quest's id as the first parameter. Duels are not tracked.</summary>
@@ -30,7 +30,7 @@ public sealed class BattleReporter(CoreGameController battle)
             return;
         }
         bool[] stars = Core.Stars;
-        var cmd = CreateRetreat();
+        var cmd = CreateRetreat(Core);
         cmd.IsWin = battle.IsWon;
         cmd.ReplayData = Core.Record;
         cmd.TutorialId = ParameterManager.Instance.TutorialParameter.StepUp();
@@ -56,14 +56,21 @@ public sealed class BattleReporter(CoreGameController battle)
         Track("Battle_Exit");
         if (battle.IsPractice) onEnd();
         else if (Core.Start.Type == CombatType.PvP) Send(CreateDuelEnd(), _ => onEnd());
-        else Send(CreateRetreat(), _ => onEnd());
+        else Send(CreateRetreat(Core), _ => onEnd());
+    }
+
+    /// <summary>Reports an interrupted battle as lost, without opening it again.</summary>
+    public static void GiveUp(BattleCore core, SavedBattle saved, DialogManager dialogs, Action onEnd)
+    {
+        if (core.Combat.Quest is not null) CreateRetreat(core).Request(dialogs, _ => onEnd());
+        else new EndPvpBattleCmd { TargetZovid = GetPvpTargetReply.Parser.ParseFrom(saved.Target).TargetInfo.Zovid }.Request(dialogs, _ => onEnd());
     }
 
     /// <summary>Returns the smallest report that ends a quest: it was lost, and these items were used.</summary>
-    EndQuestBattleCmd CreateRetreat()
+    static EndQuestBattleCmd CreateRetreat(BattleCore core)
     {
-        var quest = Core.Combat.Quest!;
-        var used = Core.Conditions.UseItemCount;
+        var quest = core.Combat.Quest!;
+        var used = core.Conditions.UseItemCount;
         return new()
         {
             QuestType = quest.QuestType,
@@ -105,5 +112,5 @@ public sealed class BattleReporter(CoreGameController battle)
 
     /// <summary>Sends a report. The callback does not run if the player has given up a broken connection and is returning to the title.</summary>
     void Send<TReply>(ICmd<TReply> cmd, Action<WebApiRequest<TReply>> onEnd) where TReply : class, IReply, new() =>
-        cmd.RequestResult(Dialogs, LossTextId).Finally(battle, onEnd);
+        cmd.RequestResult(Dialogs, LocalData.Battle is not null ? CoreGameController.SavedTextId : LossTextId).Finally(battle, onEnd);
 }

@@ -38,12 +38,13 @@ public sealed class DisplayRewards : Component
     /// <summary>Lets a reward fly from a beaten enemy to its counter, which goes up when the reward arrives.</summary>
     public void Collect(ObjData reward, Vector2 from) => RewardCollect.Existing?.Collect(reward, from, () =>
     {
-        if (!IsDestroyed) GetReward(reward);
+        if (IsDestroyed) return;
+        SoundEffects.Play("item_pickup_common");
+        Count(reward);
     });
 
-    void GetReward(ObjData reward)
+    public void Count(ObjData reward)
     {
-        SoundEffects.Play("item_pickup_common");
         if (reward.Type == ObjType.Unknown) Count(txtMaterial, ref currentMaterial, 1);
         else if (reward.Type is ObjType.Rice or ObjType.Iron) Count(txtFood, ref currentFood, reward.Num);
     }

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Game.InGame.Battle;
 using Microsoft.Extensions.Logging;
+using BattleResult = Msg.BattleResult;
 
 namespace Game.Server;
 
@@ -40,10 +41,33 @@ sealed class BattleJudge(ILogger log)
     /// </summary>
     static void RecordWin(Member me, BattleReport report)
     {
-        var record = BattleRecord.Parse(report.Record);
-        long seed = Math.Abs((long)record.Seed); // a seed and its negative give the same battle
-        ulong digest = BinaryPrimitives.ReadUInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes($"{seed} {record.HashKey}")));
+        ulong digest = GetDigest(report.Record);
         if (me.Hidden.PaidWins.Contains(digest)) throw new BattleRecordException("It has been paid for before.");
         me.Hidden.PaidWins.Add(digest);
+    }
+
+    static ulong GetDigest(string replayData)
+    {
+        var record = BattleReplay.Read(replayData);
+        long seed = Math.Abs((long)record.Seed); // a seed and its negative give the same battle
+        return BinaryPrimitives.ReadUInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes($"{seed} {record.HashKey}")));
+    }
+
+    /// <summary>
+    /// Returns the outcome of a battle that is already closed, and changes nothing. It needs no replay, which an update may have made impossible.
+    /// </summary>
+    public BattleResult GetClosed(Member me, string record, bool isWin)
+    {
+        if (!isWin) return BattleResult.Lose;
+        try
+        {
+            if (me.Hidden.PaidWins.Contains(GetDigest(record))) return BattleResult.Win;
+            throw new BattleRecordException("No battle was open.");
+        }
+        catch (BattleRecordException e)
+        {
+            log.LogWarning("A battle of {Player} does not count. {Reason}", me, e.Message);
+            return BattleResult.Cheating;
+        }
     }
 }

@@ -44,8 +44,8 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
     {
         var player = me.State;
         bool isRetreat = BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin);
-        // A game that has lost the reply cannot see whether its retreat was received, so the same request may arrive again much later.
-        if (isRetreat && me.Hidden.QuestBattle == null) return new() { BattleResult = BattleResult.Lose };
+        // A game that has lost the reply cannot see whether its report was received, so the same request may arrive again much later.
+        if (me.Hidden.QuestBattle == null) return new() { BattleResult = judge.GetClosed(me, cmd.ReplayData, cmd.IsWin) };
         var battle = GetOpenBattle(me, cmd.QuestType, cmd.QuestId);
         me.Hidden.QuestBattle = null;
         if (isRetreat)

@@ -1,5 +1,7 @@
 using System.Text.Json;
 using Game.Master;
+using Game.Master.Core;
+using Game.Players;
 
 namespace Game.InGame.Battle;
 
@@ -44,7 +46,23 @@ public static class BattleReplay
         };
     }
 
-    static BattleRecord Read(string text)
+    /// <summary>
+    /// Returns a battle that the game itself has saved, as it was after its last input. Returns null if the same inputs no longer lead there, because the
+    /// game has been updated.
+    /// </summary>
+    public static BattleCore? Restore(CoreTables tables, SavedBattle saved)
+    {
+        try
+        {
+            var core = new BattleCore(tables, saved.Start);
+            foreach (var input in BattleRecord.Parse(saved.Record).Inputs) core.Play(input);
+            return core.Record == saved.Record && core.GameSet == saved.GameSet ? core : null;
+        }
+        catch (Exception e) when (e is JsonException or InvalidDataException or KeyNotFoundException) { return null; }
+    }
+
+    /// <summary>Reads a record that the player's game has sent.</summary>
+    public static BattleRecord Read(string text)
     {
         if (text.Length > MaxLength) throw new BattleRecordException($"A record of {text.Length} characters is too long.");
         BattleRecord record;

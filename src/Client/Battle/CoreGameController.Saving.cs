@@ -1,0 +1,96 @@
+using Game.Battle.Results;
+using Game.InGame.Battle;
+using Game.Story;
+
+namespace Game.Battle;
+
+/// <summary>How a battle outlasts the end of the game: it is saved after every action, and goes on at the next start.</summary>
+partial class CoreGameController
+{
+    /// <summary>The text that says that a battle goes on later, for players who leave because the server cannot be reached.</summary>
+    public const string SavedTextId = "Label_battle_saved";
+
+    /// <summary>Whether the battle is saved while it goes on. In the tutorial, its step starts the battle again.</summary>
+    bool IsSaved => !IsPractice && !IsRetired && Player.BaseComp.IsTutorialFinished;
+
+    /// <summary>
+    /// Leads back to the battle that was interrupted by the end of the game, if there is one. Unless it is won, the player can also give it up.
+    /// </summary>
+    /// <param name="onStay">Runs if the player stays in the garden.</param>
+    public static void OfferInterrupted(DialogManager dialogs, Action onStay)
+    {
+        if (LocalData.Battle is not { } saved)
+        {
+            onStay();
+            return;
+        }
+        if (BattleReplay.Restore(Tables, saved) is not { } core)
+        {
+            Forget();
+            dialogs.CreateOkDialog("", Localize("Label_battle_outdated"), onStay);
+            return;
+        }
+        dialogs.CreateDialog<DialogConfirm>(box =>
+        {
+            if (saved.GameSet == GameSets.Won) box.Set(DialogYesNoOk.Style.Ok, "", Localize("Label_battle_won_before"), ok: GoOn);
+            else box.Set(DialogYesNoOk.Style.YesNo, "", Localize("Label_battle_interrupted"), yes: GoOn, no: GiveUp);
+            box.SetLabels(yesText: Words.FightOn, noText: Words.GiveUp);
+        });
+
+        void GoOn()
+        {
+            ParameterManager.Instance.ResetBattle();
+            Enter(() => GameHost.Current.Scenes.Active!.Find<CoreGameController>()!.Resume(core, saved));
+        }
+
+        void GiveUp() => BattleReporter.GiveUp(core, saved, dialogs, () =>
+        {
+            Forget();
+            onStay();
+        });
+    }
+
+    void Resume(BattleCore core, SavedBattle saved)
+    {
+        var held = ParameterManager.Instance;
+        if (core.Combat.Quest is not { } quest) held.PvpParameter.Restore(saved);
+        else
+        {
+            held.QuestParameter.Restore(saved, quest);
+            // The closing story may have been interrupted, too.
+            if (!saved.HasSeenEnding) ScenarioManager.Forget([quest], QuestScenarioType.After);
+        }
+        StartBattle(core);
+        CountEarlierRewards();
+    }
+
+    /// <summary>Shows what was dropped by the enemies who were beaten before the interruption.</summary>
+    void CountEarlierRewards()
+    {
+        if (Combat.Quest is not { } quest) return;
+        int beaten = quest.Waves().SkipLast(Combat.EnemyWaves).Sum(wave => wave.MonsterCount()) - Combat.Enemies.Count(enemy => enemy is { IsKilled: false });
+        for (int i = 0; i < beaten; i++)
+            foreach (var reward in ParameterManager.Instance.QuestParameter.GetRewardForEnemy() ?? []) Rewards.Count(reward);
+    }
+
+    public void Save()
+    {
+        if (!IsSaved) return;
+        var held = ParameterManager.Instance;
+        var battle = new SavedBattle(BattleCore.Start, BattleCore.Record, BattleCore.GameSet)
+        {
+            HasSeenEnding = LocalData.Battle?.HasSeenEnding ?? HasSeenEnding(Combat.Quest),
+        };
+        battle = held.QuestParameter.HasParam ? held.QuestParameter.Save(battle) : held.PvpParameter.Save(battle);
+        PlayerManager.Instance.Remember(data => data.Battle = battle);
+    }
+
+    static bool HasSeenEnding(IQuestRecord? quest) =>
+        quest is not null && LocalData.PlayedStories.Contains(ScenarioManager.GetMark(quest, QuestScenarioType.After));
+
+    /// <summary>Removes the saved battle, because it is over and the player knows its result.</summary>
+    public static void Forget()
+    {
+        if (LocalData.Battle is not null) PlayerManager.Instance.Remember(data => data.Battle = null);
+    }
+}

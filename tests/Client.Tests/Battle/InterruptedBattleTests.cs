@@ -1,0 +1,147 @@
+using Game.Battle;
+using Game.Battle.Dialogs;
+using Game.Battle.Results;
+using Game.InGame.Battle;
+using Game.Story;
+
+namespace Client.Tests;
+
+/// <summary>The game ends in the middle of a battle, and is started again.</summary>
+public sealed class InterruptedBattleTests : IDisposable
+{
+    const int QuestWithEnding = 210, HopelessQuest = 710, Mighty = 60;
+
+    PlayedGame game = PlayedGame.AtHome(isDeveloper: true);
+    BattleTour bot;
+
+    public InterruptedBattleTests() => bot = new(game);
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Ends the game and enters the garden again, on the next day.</summary>
+    void Restart()
+    {
+        game = game.Restart(TimeSpan.FromDays(1));
+        game.EnterCity();
+        game.WaitFor<DialogConfirm>();
+        game.WaitForScene(SceneType.CityScene);
+    }
+
+    CoreGameController GoOn(string button)
+    {
+        game.Step(1);
+        game.Tap(button);
+        game.WaitForScene(SceneType.CoreGame);
+        return game.WaitFor<CoreGameController>();
+    }
+
+    /// <summary>Plays until the battle is decided. The last action is still to be shown.</summary>
+    void Decide(CoreGameController battle)
+    {
+        for (int turn = 0; battle.BattleCore.GameSet == GameSets.Undecided; turn++)
+        {
+            Assert.True(turn < 200, "The battle does not end.");
+            game.WaitForIdle(battle);
+            game.Act(battle);
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_win_whose_last_blow_or_closing_story_was_cut_off_is_paid_once_and_shown_with_its_story(bool reachesStory)
+    {
+        bot.Train(Mighty);
+        var quest = game.Player.Tables.Core.NormalAreaQuest[QuestWithEnding];
+        game.Run(() => ScenarioManager.Forget([quest], QuestScenarioType.After));
+        var battle = bot.StartQuest(QuestWithEnding);
+        Decide(battle);
+        if (reachesStory) game.WaitFor<ScenarioPlayerController>(timeout: 60);
+        Assert.Equal(reachesStory ? quest.StageExp : 0, game.Player.BaseComp.Exp);
+
+        Restart();
+        GoOn("ButtonOk");
+        game.WaitFor<ScenarioPlayerController>();
+        game.WaitForLine();
+        game.Run(() => ScenarioManager.Instance.StopScenario());
+        var menu = game.WaitFor<BattleResultWin>();
+        game.Step(5);
+        Assert.Contains($"+{quest.StageExp}", Shown.Texts(menu.Node));
+        Assert.Equal(battle.BattleCore.Stars, Shown.All<ConditionRow>(menu.Node).Select(row => row.IsLit));
+        Assert.Equal((quest.StageExp, 1), (game.Player.BaseComp.Exp, game.Player.Profile.S1QuestPlayCount));
+
+        game = game.Restart(TimeSpan.FromMinutes(1));
+        game.EnterCity();
+        game.WaitForScene(SceneType.CityScene);
+        Assert.False(game.Shows<DialogConfirm>());
+    }
+
+    [Fact]
+    public void A_battle_goes_on_where_it_stopped_and_counts()
+    {
+        bot.Train(30);
+        var battle = bot.StartQuest(QuestWithEnding);
+        int waves = battle.Combat.EnemyWaves;
+        Assert.True(bot.UseItem(battle));
+        game.WaitForIdle(battle);
+        while (battle.Combat.EnemyWaves == waves) bot.Fight(battle, turns: 1);
+        bot.Fight(battle, turns: 1);
+        string record = battle.BattleCore.Record, dropped = string.Concat(Shown.Texts(battle.Rewards.Node.Find("Food")!));
+        var team = battle.HeroDict.Values.Select(hero => (hero.HP, hero.MP)).ToArray();
+        var enemies = battle.EnemyDict.Values.Select(enemy => (enemy.Chara.Index, enemy.HP)).Order().ToArray();
+
+        Restart();
+        battle = GoOn("ButtonYes");
+        game.WaitForIdle(battle);
+        Assert.Equal(record, battle.BattleCore.Record);
+        Assert.Equal(team, battle.HeroDict.Values.Select(hero => (hero.HP, hero.MP)));
+        Assert.Equal(enemies, battle.EnemyDict.Values.Select(enemy => (enemy.Chara.Index, enemy.HP)).Order());
+        Assert.Equal(dropped, string.Concat(Shown.Texts(battle.Rewards.Node.Find("Food")!)));
+
+        game.Tap("ButtonAuto");
+        game.WaitFor(() => battle.IsOver, "The end", timeout: 600);
+        game.WaitFor<BattleResultWin>(); // the server has accepted the whole battle
+    }
+
+    [Fact]
+    public void A_lost_battle_stays_lost_and_costs_its_items()
+    {
+        var battle = bot.StartQuest(HopelessQuest);
+        int item = battle.Combat.ItemInfos[0]!.Master.Id, owned = game.Player.ItemComp.GetItemNum(ObjType.BattleItem, item);
+        Assert.True(bot.UseItem(battle));
+        game.WaitForIdle(battle);
+        Decide(battle);
+
+        Restart();
+        GoOn("ButtonYes");
+        game.WaitFor<DialogCoreContinue>();
+        Restart();
+        game.Step(1);
+        game.Tap("ButtonNo");
+        game.WaitFor(() => game.Player.ItemComp.GetItemNum(ObjType.BattleItem, item) == owned - 1, "The used item");
+        Assert.Null(game.Manager().LocalData.Battle);
+    }
+
+    [Fact]
+    public void A_won_duel_brings_its_trophies()
+    {
+        bot.Train(Mighty);
+        var battle = bot.StartDuel();
+        Decide(battle);
+        Restart();
+        GoOn("ButtonOk");
+        game.WaitFor<BattleResultDummy>();
+        Assert.Equal(1, game.Player.Profile.PvpWinCount);
+        Assert.NotEqual(0, game.Player.BaseComp.Trophy);
+    }
+
+    [Fact]
+    public void A_battle_from_before_an_update_ends_with_a_message()
+    {
+        bot.StartQuest(QuestWithEnding);
+        game.Run(() => PlayerManager.Instance.Remember(data =>
+            data.Battle = data.Battle! with { Record = data.Battle.Record.Replace("HashKey\":\"", "HashKey\":\"0") }));
+        game = game.Restart(TimeSpan.FromHours(1));
+        game.EnterCity();
+        game.Answer("Label_battle_outdated", "ButtonOk");
+        Assert.Null(game.Manager().LocalData.Battle);
+    }
+}
