@@ -22,7 +22,11 @@ partial class CoreGameController
     /// <summary>Leaves the current scene for the quest or duel that was started last.</summary>
     public static void Open()
     {
-        if (GetCurrentBattle() is { } start) BattlePreparation.WarmUp(Tables, start);
+        if (GetCurrentBattle() is { } start)
+        {
+            BattlePreparation.WarmUp(Tables, start);
+            Save(new(Tables, start)); // the server has started the battle, and loading it takes a moment
+        }
         Enter(null);
     }
 

@@ -10,9 +10,6 @@ partial class CoreGameController
     /// <summary>The text that says that a battle goes on later, for players who leave because the server cannot be reached.</summary>
     public const string SavedTextId = "Label_battle_saved";
 
-    /// <summary>Whether the battle is saved while it goes on. In the tutorial, its step starts the battle again.</summary>
-    bool IsSaved => !IsPractice && !IsRetired && Player.BaseComp.IsTutorialFinished;
-
     /// <summary>
     /// Leads back to the battle that was interrupted by the end of the game, if there is one. Unless it is won, the player can also give it up.
     /// </summary>
@@ -75,11 +72,16 @@ partial class CoreGameController
 
     public void Save()
     {
-        if (!IsSaved) return;
+        if (!IsPractice && !IsRetired) Save(BattleCore);
+    }
+
+    static void Save(BattleCore core)
+    {
+        if (!Player.BaseComp.IsTutorialFinished) return; // the tutorial itself starts its battle again
         var held = ParameterManager.Instance;
-        var battle = new SavedBattle(BattleCore.Start, BattleCore.Record, BattleCore.GameSet)
+        var battle = new SavedBattle(core.Start, core.Record, core.GameSet)
         {
-            HasSeenEnding = LocalData.Battle?.HasSeenEnding ?? HasSeenEnding(Combat.Quest),
+            HasSeenEnding = LocalData.Battle?.HasSeenEnding ?? HasSeenEnding(core.Combat.Quest),
         };
         battle = held.QuestParameter.HasParam ? held.QuestParameter.Save(battle) : held.PvpParameter.Save(battle);
         PlayerManager.Instance.Remember(data => data.Battle = battle);

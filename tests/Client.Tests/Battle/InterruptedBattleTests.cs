@@ -102,6 +102,18 @@ public sealed class InterruptedBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_was_still_loading_is_not_lost()
+    {
+        var quest = game.Player.Tables.Core.NormalAreaQuest[201];
+        game.Run(() => ParameterManager.Instance.QuestParameter.Start(quest, 1, SceneController.Top.GetDialogManager(), CoreGameController.Open));
+        game.WaitFor<LoadingTransitionController>();
+        Restart();
+        var battle = GoOn("ButtonYes");
+        game.WaitForIdle(battle);
+        Assert.Equal(quest.Id, battle.Combat.Quest!.Id);
+    }
+
+    [Fact]
     public void A_lost_battle_stays_lost_and_costs_its_items()
     {
         var battle = bot.StartQuest(HopelessQuest);
