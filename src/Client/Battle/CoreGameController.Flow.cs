@@ -1,6 +1,7 @@
 using Game.Battle.Dialogs;
 using Game.Battle.Playback;
 using Game.Battle.Results;
+using Game.Home;
 using Game.InGame.Battle;
 using Game.Quest;
 
@@ -63,10 +64,21 @@ partial class CoreGameController
         });
     });
 
-    public static void Leave()
+    /// <summary>Returns to the garden, and there to the menu from which the battle was started.</summary>
+    public static void Leave() => Leave(null);
+
+    /// <param name="onHome">Runs when the garden was created and is still covered.</param>
+    static void Leave(Action? onHome)
     {
         Forget();
-        TransitionManager.Instance.ChangeScene(SceneType.CityScene, QuestUI.Reopen);
+        TransitionManager.Instance.ChangeScene(SceneType.CityScene, () =>
+        {
+            var duel = ParameterManager.Instance.PvpParameter;
+            if (duel.HasParam) FooterPanel.Instance.OnClickArena(fade: false);
+            else QuestUI.Reopen();
+            duel.Reset();
+            onHome?.Invoke();
+        });
     }
 
     /// <summary>Starts the same battle again. A quest costs its stamina again.</summary>
@@ -116,15 +128,20 @@ partial class CoreGameController
         if (IsWon) return;
         IsRetired = true;
         Forget();
+        int trophiesBefore = Player.BaseComp.Trophy;
         Reporter.Retire(() =>
         {
-            ParameterManager.Instance.ResetBattle();
-            Leave();
+            ParameterManager.Instance.QuestParameter.Reset();
+            Leave(ParameterManager.Instance.PvpParameter.HasParam ? () => ShowSurrender(BattleCore, trophiesBefore) : null);
             BlockInput = isStopped = true;
             SetGameSpeed();
             Cleanup();
         });
     }
+
+    /// <summary>Shows the result of a duel that the player has given up, over the garden.</summary>
+    static void ShowSurrender(BattleCore duel, int trophiesBefore) => SceneController.Top.MenuUIManager.CreateMenuUi<BattleResultDummy>(fade: false)
+        .Set(isWon: false, duel.Combat.Heroes.OfType<BattleHero>().First().Master.Id, Player.BaseComp.Trophy - trophiesBefore);
 
     /// <summary>Shows a fighter's details for as long as the finger stays down.</summary>
     public void OnLongPressBattleChara(BattleChara chara)

@@ -40,11 +40,16 @@ partial class CoreGameController
             Enter(() => GameHost.Current.Scenes.Active!.Find<CoreGameController>()!.Resume(core, saved));
         }
 
-        void GiveUp() => BattleReporter.GiveUp(core, saved, dialogs, () =>
+        void GiveUp()
         {
-            Forget();
-            onStay();
-        });
+            int trophiesBefore = Player.BaseComp.Trophy;
+            BattleReporter.GiveUp(core, saved, dialogs, () =>
+            {
+                Forget();
+                if (core.Combat.Quest is null) ShowSurrender(core, trophiesBefore);
+                onStay();
+            });
+        }
     }
 
     void Resume(BattleCore core, SavedBattle saved)

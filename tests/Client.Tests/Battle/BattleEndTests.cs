@@ -299,7 +299,12 @@ public sealed class BattleEndTests : IDisposable
         game.Tap("ButtonRetire");
         bot.Answer<DialogCoreRetire>("ButtonNo");
         game.WaitForScene(SceneType.CityScene);
+        game.WaitFor<BattleResultDummy>();
+        game.Step(3);
         Assert.True(Me.Trophy < 500);
+        Assert.StartsWith($"{Me.Trophy} ", game.TextsIn("Trophies")[0]);
+        bot.Answer<BattleResultDummy>("ButtonOk");
+        Assert.True(game.Shows<Game.Arena.ArenaTop>());
     }
 
     [Fact]

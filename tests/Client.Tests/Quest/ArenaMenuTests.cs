@@ -40,10 +40,8 @@ public class ArenaMenuTests
         Assert.StartsWith($"{game.Player.BaseComp.Trophy} ", game.TextsIn("Trophies")[0]);
         bot.Answer<BattleResultDummy>("ButtonOk");
         game.WaitForScene(SceneType.CityScene);
-        Assert.True(game.Run(() => SceneController.Top.MenuUIManager.IsEmpty));
 
-        game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:arena]"));
-        game.TapAndWait("ButtonLog");
+        game.TapAndWait("ButtonLog"); // the lobby is open again
         Assert.Equal(second, game.TextsIn("List")[0]);
         Assert.Contains("Attack won", Assert.Single(game.TextsIn("ArenaLogCell/Outcome")));
         game.TapAndWait("ButtonRanking");
