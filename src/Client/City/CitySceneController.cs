@@ -21,7 +21,15 @@ public sealed partial class CitySceneController : SceneController
         city.Follow(() => city.Gestures.Enabled = IsTutorialFinished);
     }
 
-    protected override void OnStart() => CoreGameController.OfferInterrupted(GetDialogManager(), Begin);
+    protected override void OnStart() => CoreGameController.OfferInterrupted(GetDialogManager(), ShowInterruptedDraw);
+
+    /// <summary>Leads to the summoning if the game ended there before the player had seen the heroes.</summary>
+    void ShowInterruptedDraw()
+    {
+        var transition = TransitionManager.Instance;
+        if (LocalData.Draw is null || transition.PrevScene != SceneType.TitleScene) Begin();
+        else GetDialogManager().CreateOkDialog("", Localize("Label_summon_interrupted"), () => transition.ChangeScene(SceneType.GachaScene));
+    }
 
     void Begin()
     {

@@ -1,5 +1,6 @@
 using Game.Item;
 using Game.Sdk;
+using Google.Protobuf;
 
 namespace Game.Gacha;
 
@@ -37,6 +38,12 @@ public abstract class GachaDrawMenu : GachaMenuBase
 
     void DoGacha(GachaData gachaData, RequestGachaCmd cmd, bool isRedrawGacha) => cmd.Request(DlgMgr, reply =>
     {
+        // The game may end during the show. Redraws are stored by the server.
+        if (!gachaData.IsRedraw)
+        {
+            var heroes = new RequestGachaReply { CharaChangedList = { reply.CharaChangedList } };
+            PlayerManager.Instance.Remember(data => data.Draw = new(cmd.Id, cmd.MasterId, heroes.ToByteArray()));
+        }
         if (!IsDestroyed) OnDrawn(gachaData, isRedrawGacha ? GetStoredOutcomes(gachaData) : reply.CharaChangedList);
         SendGachaEvent(cmd);
     });

@@ -26,6 +26,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
         maxRarity = rewardList.Select(outcome => outcome.Chara.Rarity).DefaultIfEmpty().Max();
         if (gachaData.IsRedraw) finBtn.Text = Localize("Label_summon_later"); // leaving such a banner decides nothing
         ShowThumbs(rewardList);
+        if (LocalData.Draw is not null) PlayerManager.Instance.Remember(data => data.Draw = null);
         this.Follow(Refresh);
     }
 

@@ -7,6 +7,8 @@ public sealed class GachaSceneController : SceneController
 
     protected override void OnAwake() => MenuUIManager.CreateMenuUi<GachaTopMenu>();
 
+    protected override void OnStart() => (MenuUIManager.GetTopMenu() as GachaTopMenu)?.ShowInterruptedDraw();
+
     /// <summary>The back key leaves the top menu. The tutorial's draw cannot be left.</summary>
     protected override void OnBackKey()
     {

@@ -134,6 +134,17 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
             OnDrawn(gachaData, reply.CharaChangedList);
         });
 
+    /// <summary>Plays the show of a draw again, because the game ended before the player had seen the heroes.</summary>
+    public void ShowInterruptedDraw()
+    {
+        if (LocalData.Draw is not { } draw) return;
+        var heroes = RequestGachaReply.Parser.ParseFrom(draw.Reply).CharaChangedList;
+        var banner = GachaUtility.GetBanners(Player).FirstOrDefault(banner => banner.Id == draw.Id && banner.MasterDataRecord.MasterId == draw.MasterId) ?? Current;
+        // An update may have removed a hero.
+        if (heroes.All(hero => Player.CharaComp.GetChara(hero.Chara.MasterId) is not null)) OnDrawn(banner, heroes);
+        else PlayerManager.Instance.Remember(data => data.Draw = null);
+    }
+
     protected override void OnDrawn(GachaData gachaData, IReadOnlyList<GachaRewardCharaChangedData> outcomes)
     {
         MenuMgr.CreateMenuUi<GachaAnimMenu>().Play(gachaData, outcomes, OnGachaAnimFinish);

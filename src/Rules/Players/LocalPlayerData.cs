@@ -9,6 +9,10 @@ public enum ShopType { Gem, Resource, GrowthFund, Package }
 /// <summary>A player whose messages are hidden in the chat.</summary>
 public sealed record BlockPlayerData(long ZOVId, string Name, string GuildName, long IconId);
 
+/// <summary>A draw that the server has made, and the banner to which it belongs.</summary>
+/// <param name="Reply">The server's reply, with the heroes.</param>
+public sealed record SavedDraw(int Id, int MasterId, byte[] Reply);
+
 /// <summary>What the game saves only on the player's own device: what was already seen, blocked players and preferences.</summary>
 public sealed class LocalPlayerData
 {
@@ -21,6 +25,8 @@ public sealed class LocalPlayerData
     public List<GardenWork>? GardenWork { get; set; }
     /// <summary>The battle whose result the player has not seen yet; null if there is none.</summary>
     public SavedBattle? Battle { get; set; }
+    /// <summary>The draw whose heroes the player has not seen yet; null if there is none.</summary>
+    public SavedDraw? Draw { get; set; }
     public HashSet<int> MailRead { get; init; } = [];
     public HashSet<int> MailIsShowNewMark { get; init; } = [];
     /// <summary>The number of each item when the player last looked: by kind, then by id.</summary>

@@ -271,6 +271,24 @@ public class GachaTests
     }
 
     [Fact]
+    public void A_show_that_the_end_of_the_game_cut_off_is_played_at_the_next_start()
+    {
+        using var before = RichAtHome();
+        before.OpenBanner(Moon);
+        before.Draw("ButtonDraw2");
+        int gems = before.Player.BaseComp.Gems;
+        using var game = before.Restart(TimeSpan.FromDays(1));
+        game.EnterCity();
+        game.Answer("Label_summon_interrupted", "ButtonOk");
+        game.WaitFor<GachaAnimMenu>();
+        Assert.Equal(10, Shown.All<GachaCharaThumb>(game.SkipToResult().Node).Count());
+        Assert.Equal((gems, 10), (game.Player.BaseComp.Gems, game.Player.Profile.GachaPlayCount));
+        game.Press("Escape");
+        WaitForBanners(game);
+        Assert.Null(game.Manager().LocalData.Draw);
+    }
+
+    [Fact]
     public void Fifty_draws_broken_off_at_any_moment_reach_their_result_and_leave_nothing_behind()
     {
         const int Draws = 50;
