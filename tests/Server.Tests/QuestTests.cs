@@ -38,6 +38,9 @@ public class QuestTests
         Assert.Equal(BattleResult.Win, play.Send(end).BattleResult);
         Assert.Equal(BattleResult.Cheating, play.Send(new EndQuestBattleCmd(end) { ReplayData = "{}" }).BattleResult);
         Assert.Equal(paid, me.Save());
+        play.Send(new StartQuestBattleCmd(start) { QuestId = Quest + 1 });
+        Assert.Equal(BattleResult.Win, play.Send(end).BattleResult);
+        Assert.Equal(Result.Ok, play.Send(new ContinueQuestBattleCmd { QuestId = Quest + 1 }).Rcode); // the other battle is still open
     }
 
     [Fact]

@@ -24,7 +24,10 @@ partial class CoreGameController
         if (BattleReplay.Restore(Tables, saved) is not { } core)
         {
             Forget();
-            dialogs.CreateOkDialog("", Localize("Label_battle_outdated"), onStay);
+            // A win was reported before its closing story, so that only the story is missing.
+            var quest = Player.Tables.Quest.GetQuestRecord((QuestType)saved.Start.Type, saved.Start.QuestId);
+            if (quest is not null && saved is { GameSet: GameSets.Won, HasSeenEnding: false }) PlayEndingAgain(quest, onStay);
+            else dialogs.CreateOkDialog("", Localize("Label_battle_outdated"), onStay);
             return;
         }
         dialogs.CreateDialog<DialogConfirm>(box =>
@@ -50,6 +53,12 @@ partial class CoreGameController
                 onStay();
             });
         }
+    }
+
+    static void PlayEndingAgain(IQuestRecord quest, Action onEnd)
+    {
+        ScenarioManager.Forget([quest], QuestScenarioType.After);
+        ScenarioManager.Instance.PlayQuestScenario(quest, QuestScenarioType.After, onEnd);
     }
 
     void Resume(BattleCore core, SavedBattle saved)

@@ -139,7 +139,8 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     {
         if (LocalData.Draw is not { } draw) return;
         var heroes = RequestGachaReply.Parser.ParseFrom(draw.Reply).CharaChangedList;
-        var banner = GachaUtility.GetBanners(Player).FirstOrDefault(banner => banner.Id == draw.Id && banner.MasterDataRecord.MasterId == draw.MasterId) ?? Current;
+        // The banner may have been withdrawn.
+        var banner = gachaRecordList.FirstOrDefault(banner => (banner.Id, banner.MasterDataRecord.MasterId) == (draw.Id, draw.MasterId)) ?? Current;
         // An update may have removed a hero.
         if (heroes.All(hero => Player.CharaComp.GetChara(hero.Chara.MasterId) is not null)) OnDrawn(banner, heroes);
         else PlayerManager.Instance.Remember(data => data.Draw = null);

@@ -146,14 +146,30 @@ public sealed class InterruptedBattleTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_from_before_an_update_ends_with_a_message()
+    public void A_battle_from_before_an_update_ends_with_a_message_and_a_win_with_its_story()
     {
+        bot.Train(Mighty);
         bot.StartQuest(QuestWithEnding);
-        game.Run(() => PlayerManager.Instance.Remember(data =>
-            data.Battle = data.Battle! with { Record = data.Battle.Record.Replace("HashKey\":\"", "HashKey\":\"0") }));
-        game = game.Restart(TimeSpan.FromHours(1));
-        game.EnterCity();
+        Update();
         game.Answer("Label_battle_outdated", "ButtonOk");
         Assert.Null(game.Manager().LocalData.Battle);
+
+        bot = new(game);
+        var quest = game.Player.Tables.Core.NormalAreaQuest[QuestWithEnding];
+        game.Run(() => ScenarioManager.Forget([quest], QuestScenarioType.After));
+        Decide(bot.StartQuest(QuestWithEnding));
+        game.WaitFor<ScenarioPlayerController>(timeout: 60);
+        Update();
+        game.WaitFor<ScenarioPlayerController>();
+        Assert.Equal(quest.StageExp, game.Player.BaseComp.Exp);
+
+        void Update()
+        {
+            // With other rules, the same inputs lead to another board.
+            game.Run(() => PlayerManager.Instance.Remember(data =>
+                data.Battle = data.Battle! with { Record = data.Battle.Record.Replace("HashKey\":\"", "HashKey\":\"0") }));
+            game = game.Restart(TimeSpan.FromHours(1));
+            game.EnterCity();
+        }
     }
 }

@@ -76,8 +76,8 @@ sealed class ArenaRequests(World world, BattleJudge judge) : IFeature
 
     EndPvpBattleReply End(EndPvpBattleCmd cmd, Member me)
     {
-        if (me.Hidden.PvpBattle is not { } battle) return new() { BattleResult = judge.GetClosed(me, cmd.ReplayData, cmd.IsWin) };
-        if (battle.PvpTargetData.TargetZovid != cmd.TargetZovid) throw new Refusal(Result.InvalidRequest);
+        if (me.Hidden.PvpBattle is not { } battle || battle.PvpTargetData.TargetZovid != cmd.TargetZovid)
+            return new() { BattleResult = judge.GetClosed(me, cmd.ReplayData, cmd.IsWin) };
         int letters = me.State.OpDataComp.MailListEx.LastId;
         var (result, isFinished) = BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin) ? (BattleResult.Lose, false) : Judge(cmd, me, battle);
         bool isWin = result == BattleResult.Win;

@@ -34,7 +34,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
 
     public static ContinueQuestBattleReply Continue(ContinueQuestBattleCmd cmd, Member me)
     {
-        GetOpenBattle(me, cmd.QuestType, cmd.QuestId);
+        if (FindOpenBattle(me, cmd.QuestType, cmd.QuestId) == null) throw new Refusal(Result.InvalidRequest);
         me.State.Pay(ObjType.FreeGem, me.State.SystemConst.ContinueGem);
         me.Hidden.PaidContinues++;
         return new();
@@ -45,8 +45,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
         var player = me.State;
         bool isRetreat = BattleJudge.IsRetreat(cmd.ReplayData, cmd.IsWin);
         // A game that has lost the reply cannot see whether its report was received, so the same request may arrive again much later.
-        if (me.Hidden.QuestBattle == null) return new() { BattleResult = judge.GetClosed(me, cmd.ReplayData, cmd.IsWin) };
-        var battle = GetOpenBattle(me, cmd.QuestType, cmd.QuestId);
+        if (FindOpenBattle(me, cmd.QuestType, cmd.QuestId) is not { } battle) return new() { BattleResult = judge.GetClosed(me, cmd.ReplayData, cmd.IsWin) };
         me.Hidden.QuestBattle = null;
         if (isRetreat)
         {
@@ -100,8 +99,8 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
         return new() { Drop = drop };
     }
 
-    static QuestBattleSnap GetOpenBattle(Member me, QuestType type, int id) =>
-        me.Hidden.QuestBattle is { } battle && battle.QuestType == type && battle.QuestId == id ? battle : throw new Refusal(Result.InvalidRequest);
+    static QuestBattleSnap? FindOpenBattle(Member me, QuestType type, int id) =>
+        me.Hidden.QuestBattle is { } battle && battle.QuestType == type && battle.QuestId == id ? battle : null;
 
     /// <summary>Takes the team's used items from the player, and returns how many there were.</summary>
     static int UseItems(PlayerState player, TeamData team, int[] uses)
