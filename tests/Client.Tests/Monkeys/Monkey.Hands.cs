@@ -170,15 +170,18 @@ partial class Monkey
         game.Act(battle);
     }
 
-    /// <summary>Plays some turns at high speed, to leave time for the rest of the game.</summary>
+    /// <summary>
+    /// Plays some turns at high speed, to leave time for the rest of the game. A battle that was given up stands still until the garden is there, and must
+    /// not be set in motion again.
+    /// </summary>
     void Rush(CoreGameController battle)
     {
         const int Turns = 25;
         float speed = game.Host.TimeScale;
-        for (int turn = 0; turn < Turns && Screen == battle && !battle.IsOver; turn++)
+        for (int turn = 0; turn < Turns && Screen == battle && battle is { IsOver: false, IsRetired: false }; turn++)
         {
             game.Host.TimeScale = RushSpeed;
-            for (int glance = 0; glance < 50 && battle is { IsRunning: true, BlockInput: true, IsOver: false }; glance++) Play(.05);
+            for (int glance = 0; glance < 50 && battle is { IsRunning: true, BlockInput: true, IsOver: false, IsRetired: false }; glance++) Play(.05);
             if (game.Host.TimeScale == RushSpeed) game.Host.TimeScale = speed;
             if (Screen != battle || battle.BlockInput) return;
             Move(battle);
