@@ -114,6 +114,24 @@ public sealed class InterruptedBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_bell_that_was_rung_before_the_interruption_still_changes_the_board()
+    {
+        const int Bell = 7;
+        var battle = bot.StartQuest(QuestWithEnding);
+        game.WaitForIdle(battle);
+        var board = battle.BattleCore.Board.Pieces.ToArray();
+        game.Tap(battle.ItemDict.Single(slot => battle.Combat.ItemInfos[slot.Key]!.Master.Id == Bell).Value.Node.CanvasPosition);
+        game.Tap(battle.HeroDict[0].Center);
+        game.WaitFor(() => battle.BattleCore.IsShuffleDue, "The bell");
+
+        Restart();
+        battle = GoOn("ButtonYes");
+        game.WaitForIdle(battle);
+        Assert.False(battle.BattleCore.IsShuffleDue);
+        Assert.NotEqual(board, battle.BattleCore.Board.Pieces);
+    }
+
+    [Fact]
     public void A_lost_battle_stays_lost_and_costs_its_items()
     {
         var battle = bot.StartQuest(HopelessQuest);

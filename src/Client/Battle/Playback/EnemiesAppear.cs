@@ -18,6 +18,6 @@ public sealed class EnemiesAppear : IState<CoreGameController>
         // A battle that was interrupted may have been lost already, or have stopped before a new board.
         if (owner.BattleCore.GameSet != GameSets.Undecided) owner.Playback.ChangeState(PlaybackState.Result);
         else if (owner.Combat.IsAllHeroKilled) owner.ConcedeDefeat();
-        else owner.Playback.ChangeState(owner.Board.IsStuck ? PlaybackState.Shuffle : PlaybackState.Idle);
+        else owner.Playback.ChangeState(owner.BattleCore.IsShuffleDue || owner.Board.IsStuck ? PlaybackState.Shuffle : PlaybackState.Idle);
     }
 }

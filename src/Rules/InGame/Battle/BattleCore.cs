@@ -31,6 +31,8 @@ public sealed class BattleCore
     public Conditions Conditions { get; } = new();
     /// <summary>The latest outcome: one of <see cref="GameSets"/>.</summary>
     public int GameSet { get; private set; }
+    /// <summary>Whether an item has asked for a new board that has not been drawn yet.</summary>
+    public bool IsShuffleDue { get; private set; }
     /// <summary>Which conditions of a story quest are met so far; none in other battles.</summary>
     public bool[] Stars => Combat.Quest is NormalAreaQuestRecord quest ? [.. quest.Conditions.Select(Conditions.Check)] : [];
     /// <summary>How many random numbers the battle has drawn.</summary>
@@ -114,6 +116,7 @@ public sealed class BattleCore
     {
         recorder.RecordShuffle();
         Board.CreatePieces();
+        IsShuffleDue = false;
     }
 
     /// <summary>Repeats one recorded input. Returns null for inputs without a result to show.</summary>
@@ -145,6 +148,7 @@ public sealed class BattleCore
             if (hero.IsKilled) Conditions.HeroDeath();
         if (IsBossKilledWithSkill(result, enemies)) Conditions.KillBossWithSkill();
         GameSet = result.GameSet;
+        IsShuffleDue = result.ItemResult is { IsShuffle: true };
         return result;
     }
 

@@ -23,13 +23,11 @@ public static class BattleReplay
     {
         var record = Read(replayData);
         var core = new BattleCore(tables.Core, start with { Seed = record.Seed });
-        bool isShuffleDue = false;
         for (int i = 0; i < record.Inputs.Count; i++)
         {
             var input = record.Inputs[i];
-            if (GetRefusalReason(core, input, isShuffleDue) is { } objection) throw new BattleRecordException($"Input {i + 1}: {objection}.");
-            var result = core.Play(input);
-            if (input.IsShuffle || result != null) isShuffleDue = result?.ItemResult?.IsShuffle == true;
+            if (GetRefusalReason(core, input) is { } objection) throw new BattleRecordException($"Input {i + 1}: {objection}.");
+            core.Play(input);
         }
         // This also rejects inputs that claim to be two actions at once, since the battle records only the one that it played.
         if (core.Record != replayData) throw new BattleRecordException("The inputs lead to another board than the record says.");
@@ -73,11 +71,11 @@ public static class BattleReplay
     }
 
     /// <summary>Returns why the player's game would not have allowed an input, or null if it would. The battle itself rejects nothing.</summary>
-    static string? GetRefusalReason(BattleCore core, BattleInput input, bool isShuffleDue) => input switch
+    static string? GetRefusalReason(BattleCore core, BattleInput input) => input switch
     {
         { TapMonsters.IsValid: true } => null,
         { IsContinue: true } => core.GameSet == GameSets.Lost && core.Combat.Quest != null ? null : "there is nothing to continue",
-        { IsShuffle: true } => isShuffleDue || IsStuck(core.Board.Pieces) ? null : "the board still has a move",
+        { IsShuffle: true } => core.IsShuffleDue || IsStuck(core.Board.Pieces) ? null : "the board still has a move",
         _ when core.GameSet != GameSets.Undecided => "the battle is over",
         { BoardInput: { IsValid: true, IsTap: false } swap } => AreNeighbours(swap) ? null : "these pieces are no neighbours",
         _ => null,
