@@ -53,7 +53,7 @@ public class ItemCheckTests
         { Result.CharaShardNotEnough, new RankUpCharaCmd { MasterId = 10001 }, p => p.CharaComp.GetChara(10001)!.ShardNum = 9 },
         { Result.CharaAlreadyInMaxRank, new RankUpCharaCmd { MasterId = 10001 }, p => p.CharaComp.GetChara(10001)!.CharaRank = 5 },
         { Result.Ok, new RarityUpCharaCmd { MasterId = 10001 } },
-        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => p.BaseComp.Rice = 999, LoseHerbs },
+        { Result.ResourcesNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, p => p.BaseComp.Rice = 0, LoseHerbs },
         { Result.MaterialNotEnough, new RarityUpCharaCmd { MasterId = 10001 }, LoseHerbs },
         { Result.CharaAlreadyInMaxRarity, new RarityUpCharaCmd { MasterId = 10001 }, p => p.CharaComp.GetChara(10001)!.Rarity = 5 },
     };
