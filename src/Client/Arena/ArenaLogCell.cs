@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Utility;
 
 namespace Game.Arena;
@@ -34,7 +33,7 @@ public sealed class ArenaLogCell : ListCell
         this.onClickProfile = onClickProfile;
         this.onClickRanking = onClickRanking;
         playerInfo.Setup(info);
-        outcome.Text = $"{Describe(duel.LogType)}  {DateTimeEx.LongToDateTime(duel.LogTime, utcFormat: false).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture)}";
+        outcome.Text = $"{Describe(duel.LogType)}  {DateTimeEx.FormatLocal(duel.LogTime, "yyyy/MM/dd")}";
     }
 
     static string Describe(PvpLogType type) => type switch

@@ -6,9 +6,9 @@ using Tavix.Sound;
 namespace Tavix.Controls;
 
 /// <summary>
-/// Shows one of several pages. A quick swipe turns to the next page; a slow drag only shows a part of it and
-/// springs back, unless it pulls the page further than <see cref="ListView.SnapPull"/>. Only the pages in view exist, and they are reused. With <see cref="ListView.Loops"/> the
-/// first page follows the last. The pages lie side by side, unless <see cref="ScrollView.Axes"/> is changed.
+/// Shows one of several pages. A quick swipe turns to the next page; a slow drag only shows a part of it and springs back, unless it pulls the page
+/// further than <see cref="ListView.SnapPull"/>. Only the pages in view exist, and they are reused. With <see cref="ListView.Loops"/> the first page
+/// follows the last. The pages lie side by side, unless <see cref="ScrollView.Axes"/> is changed.
 /// </summary>
 public sealed class SwipePage : ListView
 {

@@ -24,6 +24,9 @@ public static class DateTimeEx
     public static string ToDateTimeString(long value, bool utcFormat) =>
         LongToDateTime(value, utcFormat).ToString("yy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
 
+    /// <summary>Returns a time as the player's clock shows it.</summary>
+    public static string FormatLocal(long value, string format) => LongToDateTime(value, utcFormat: false).ToString(format, CultureInfo.InvariantCulture);
+
     public static TimeSpan GetLeftTimeSpan(long targetTime, long nowTime) => TimeSpan.FromMilliseconds(Math.Max(0, targetTime - nowTime));
     public static TimeSpan GetElapsedTimeSpan(long targetTime, long nowTime) => GetLeftTimeSpan(nowTime, targetTime);
 

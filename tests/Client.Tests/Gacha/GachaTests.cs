@@ -211,15 +211,22 @@ public class GachaTests
         Assert.Equal(2, menu.CurrentBannerIndex);
     }
 
-    [Fact]
-    public void Only_a_swap_that_would_lose_a_five_star_hero_asks_first()
+    /// <summary>Returns a game at the banners, with ten heroes who are neither kept nor swapped yet.</summary>
+    static PlayedGame WithUndecidedWish()
     {
-        using var game = RichAtHome();
+        var game = RichAtHome();
         game.OpenBanner(Wish);
         game.Draw("ButtonDraw1");
         game.SkipToResult();
         game.Tap("ButtonFin");
         WaitForBanners(game);
+        return game;
+    }
+
+    [Fact]
+    public void Only_a_swap_that_would_lose_a_five_star_hero_asks_first()
+    {
+        using var game = WithUndecidedWish();
         var record = game.Player.GachaComp.GetRedrawGachaResult()!;
         int played = record.CurrentPlayCount;
         foreach (int rarity in (int[])[4, 5])
@@ -241,12 +248,7 @@ public class GachaTests
     [Fact]
     public void A_stored_draw_that_cannot_be_read_can_still_be_kept()
     {
-        using var game = RichAtHome();
-        game.OpenBanner(Wish);
-        game.Draw("ButtonDraw1");
-        game.SkipToResult();
-        game.Tap("ButtonFin");
-        WaitForBanners(game);
+        using var game = WithUndecidedWish();
         game.Player.GachaComp.GetRedrawGachaResult()!.LastRedrawData = "?";
         game.Draw("ButtonDraw1");
         Assert.Empty(Shown.All<GachaCharaThumb>(game.SkipToResult().Node));

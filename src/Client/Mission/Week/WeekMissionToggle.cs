@@ -1,4 +1,3 @@
-using Game.Utility;
 using static Art.Ink;
 
 namespace Game.Mission;
@@ -26,9 +25,8 @@ sealed class WeekMissionToggle : Tab
 
     void ShowOpeningTime()
     {
-        long left = Player.BaseComp.StartOnTime + (day - 1) * DateTimeEx.OneDayMilliseconds - Player.CurrentServerTime;
-        string time = DateTimeUtil.SecondToLocalizeTime((int)(Math.Max(0, left) / 1000));
-        TipPopup.Instance.ShowDialogMessage(Localize("days_mission_close") + "\n" + Localize("Label_week_opens", time), time: 2);
+        string opensIn = Localize("Label_week_opens", WeekMissionUI.GetTimeUntil(WeekMissionUI.GetOpenTime(day)));
+        TipPopup.Instance.ShowDialogMessage(Localize("days_mission_close") + "\n" + opensIn, time: 2);
     }
 
     public void Setup(int day, bool open)

@@ -28,8 +28,13 @@ public sealed partial class WeekMissionUI : MenuUIBase
     protected override void OnBack() => OnToggleChange();
 
     /// <summary>Returns the time until the end of the event.</summary>
-    internal static string GetTimeLeft() =>
-        DateTimeUtil.SecondToLocalizeTime((int)(Math.Max(0, Player.MissionComp.SevenDaysMissionEndTime - Player.CurrentServerTime) / 1000));
+    internal static string GetTimeLeft() => GetTimeUntil(Player.MissionComp.SevenDaysMissionEndTime);
+
+    internal static string GetTimeUntil(long time) =>
+        DateTimeUtil.SecondToLocalizeTime((int)DateTimeEx.GetLeftTimeSpan(time, Player.CurrentServerTime).TotalSeconds);
+
+    /// <summary>Returns the time at which the missions of a day open.</summary>
+    internal static long GetOpenTime(int day) => Player.BaseComp.StartOnTime + (day - 1) * DateTimeEx.OneDayMilliseconds;
 
     static bool HasDay(int day) => Week.OfDay(day).Any();
 
@@ -90,7 +95,7 @@ public sealed partial class WeekMissionUI : MenuUIBase
 
     void RegisterNextDay()
     {
-        long endTime = Player.MissionComp.SevenDaysMissionEndTime, nextDay = Player.BaseComp.StartOnTime + currentMissionDay * DateTimeEx.OneDayMilliseconds;
+        long endTime = Player.MissionComp.SevenDaysMissionEndTime, nextDay = GetOpenTime(currentMissionDay + 1);
         if (currentMissionDay == 0) StartRoutine(ShowAt(0, "days_mission_end", CloseUi));
         else if (nextDay < endTime && HasDay(currentMissionDay + 1)) StartRoutine(ShowAt(nextDay, "DailyMission_Update", OnNextDay));
         else StartRoutine(ShowAt(endTime, "days_mission_end", CloseUi));

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using System.Globalization;
 using Game.Master.Shop;
 using Game.Utility;
 using Tavix.Language;
@@ -50,6 +49,6 @@ public static class ChatDefine
         /// <summary>The text of a line, or the name of the sticker.</summary>
         public string ShownText => line.IsStamp ? Localize(line.Stamp?.DisplayId ?? "Label_chat_sticker") : line.Message;
 
-        public string FormatTime(string format) => DateTimeEx.LongToDateTime(line.SendingTime, utcFormat: false).ToString(format, CultureInfo.InvariantCulture);
+        public string FormatTime(string format) => DateTimeEx.FormatLocal(line.SendingTime, format);
     }
 }

@@ -11,7 +11,7 @@ public sealed class Gauge : Visual
     static readonly Trough trough = new();
 
     readonly SKRoundRect form = new();
-    Bar bar = new(Look.Progress);
+    Bar bar = new(Look.Progress), paleBar = Paler(Look.Progress);
     CachedDrawing? keptTrough, keptBar, keptGain;
     Label? label;
 
@@ -21,7 +21,9 @@ public sealed class Gauge : Visual
     /// <summary>What is about to be added to the value. This part of the bar is paler.</summary>
     public float Gain { get; set; }
 
-    public SKColor Color { get => bar.Color; set => bar = new(value); }
+    public SKColor Color { get => bar.Color; set => (bar, paleBar) = (new(value), Paler(value)); }
+
+    static Bar Paler(SKColor color) => new(Mix(color, Look.White, .6f));
 
     /// <summary>A number on the bar; empty for none.</summary>
     public string Text
@@ -49,7 +51,7 @@ public sealed class Gauge : Visual
         if (Value + Gain <= 0) return;
         form.SetRect(place, place.Height / 2, place.Height / 2);
         painter.Clip(form);
-        if (Gain > 0) Fill(Value + Gain, bar with { Color = Mix(Color, Look.White, .6f) }, ref keptGain);
+        if (Gain > 0) Fill(Value + Gain, paleBar, ref keptGain);
         if (Value > 0) Fill(Value, bar, ref keptBar);
 
         void Fill(float share, Bar with, ref CachedDrawing? kept)

@@ -29,9 +29,8 @@ public sealed partial class BoardView : Component
     public IEnumerable<BattlePiece> ShownPieces =>
         Piecies.Select(entry => new BattlePiece(entry.Value.Color, entry.Value.Type, entry.Key.X, entry.Key.Y));
 
-    public bool HasSpecialPiece => Piecies.Values.Any(piece => piece.Type != PieceType.Normal);
     /// <summary>Whether the player has no move left.</summary>
-    public bool IsStuck => !HasSpecialPiece && CheckViability() is null;
+    public bool IsStuck => MoveSearch.IsStuck([.. ShownPieces]);
 
     /// <summary>Keeps the pictures of all pieces loaded, so that a new piece is visible at once.</summary>
     protected override void OnCreated()

@@ -18,6 +18,9 @@ public static class MoveSearch
         return null;
     }
 
+    /// <summary>Returns whether the player can do nothing with these pieces: there is no move, and no special piece to set off.</summary>
+    public static bool IsStuck(IReadOnlyCollection<BattlePiece> pieces) => !pieces.Any(piece => piece.IsSpecial) && CheckViability(pieces) is null;
+
     /// <summary>Finds a step of the piece between two others.</summary>
     static ((int, int), (int, int))? FindMiddle(HashSet<(int, int)> cells, (int X, int Y) cell)
     {

@@ -75,13 +75,11 @@ public static class BattleReplay
     {
         { TapMonsters.IsValid: true } => null,
         { IsContinue: true } => core.GameSet == GameSets.Lost && core.Combat.Quest != null ? null : "there is nothing to continue",
-        { IsShuffle: true } => core.IsShuffleDue || IsStuck(core.Board.Pieces) ? null : "the board still has a move",
+        { IsShuffle: true } => core.IsShuffleDue || MoveSearch.IsStuck(core.Board.Pieces) ? null : "the board still has a move",
         _ when core.GameSet != GameSets.Undecided => "the battle is over",
         { BoardInput: { IsValid: true, IsTap: false } swap } => AreNeighbours(swap) ? null : "these pieces are no neighbours",
         _ => null,
     };
 
     static bool AreNeighbours(BoardInput swap) => Math.Abs((long)swap.SrcX - swap.DstX) + Math.Abs((long)swap.SrcY - swap.DstY) == 1;
-
-    static bool IsStuck(IReadOnlyList<BattlePiece> pieces) => !pieces.Any(piece => piece.IsSpecial) && MoveSearch.CheckViability(pieces) == null;
 }
