@@ -54,11 +54,12 @@ static class BattleKnobs
     public static readonly int[] RankShards = [10, 20, 40, 60, 90];
     public const int LevelsOfRank = 2; // levels that every rank adds to the level cap
     public static readonly int[] LevelCaps = [20, 30, 40, 50, 60]; // by stars
-    public static readonly int[] FirstLevels = [1, 3, 6, 10, 15]; // of a new hero, by stars: a rare one is of use at once
-    public static readonly int[] ShardsOfCopy = [3, 6, 12, 25, 50]; // by stars of the copy
+    public static readonly int[] FirstLevels = [1, 4, 8, 13, 19]; // of a new hero, by stars: a rare one is of use at once
+    public static readonly int[] ShardsOfCopy = [5, 10, 20, 40, 80]; // by stars of the copy
     public const int TopLevel = 70;
-    public static int LevelRice(int level) => 20 * level;
-    public static int LevelMana(int level) => 10 * level;
+    /// <summary>Grows with the square, so that a new hero soon catches up with the others.</summary>
+    public static int LevelRice(int level) => 10 * (int)Math.Round(1 + 0.15 * level * level);
+    public static int LevelMana(int level) => LevelRice(level) / 2;
 
     public static readonly double[] StarFactors = [1, 1.25, 1.5, 1.75, 2]; // a skill's numbers by stars
 
@@ -376,7 +377,11 @@ static class BattleKnobs
     /// player of the expected strength keeps two thirds of the hit points at the start of an area, and half of them at its end.
     /// </param>
     /// <param name="Waves">Monsters by their numbers, with slashes between the waves; "!" marks the boss, "+" a guard who shields the others.</param>
-    public sealed record Stage(double Danger, string Waves);
+    public sealed record Stage(double Danger, string Waves)
+    {
+        /// <summary>The expected level, if it differs from what the area's first and last stage give.</summary>
+        public int Level { get; init; }
+    }
 
     /// <param name="First">What is expected at the first stage, and at the last.</param>
     public sealed record Area(int Id, string Music, int Stamina, Strength First, Strength Last)
@@ -410,12 +415,12 @@ static class BattleKnobs
                 new(0.25, "2 19"),
                 new(0.35, "1 2 7"),
                 new(0.40, "1 14 / 2 19"),
-                new(1.65, "2 1 / 19! 1 2"),
+                new(1.70, "2 1 / 19! 1 2") { Level = 7 },
                 new(1.35, "14 7 / 1 2 19"),
                 new(1.60, "8 2 / 14 1 7"),
                 new(1.60, "19 8 / 2 14 1"),
                 new(0.65, "7 1 2 / 8 14 19"),
-                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8"),
+                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8") { Level = 12 },
             ],
         },
         new(3, "battle", 6, First: new(10), Last: new(17, 0, 0.02))

@@ -101,6 +101,10 @@ static class CityKnobs
     static readonly int[] CraftTimes = [20, 40, 3 * Minute, 10 * Minute, 30 * Minute, Hour, 2 * Hour, 4 * Hour, 6 * Hour, 8 * Hour];
     static readonly int[] FieldTimes = [10, 20, 2 * Minute, 6 * Minute, 15 * Minute, 40 * Minute, 90 * Minute, 3 * Hour, 5 * Hour, 7 * Hour];
 
+    static readonly int[] RiceYields = [400, 440, 484, 532, 588, 648, 712, 784, 864, 952];
+    static readonly int[] IronYields = [340, 376, 416, 460, 508, 560, 660, 816, 1020, 1272];
+    static readonly int[] ManaYields = [240, 264, 292, 324, 356, 392, 452, 548, 692, 868];
+
     static readonly int[] AlwaysOne = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1];
 
     /// <param name="Place">The position in the build list; -1 if it stands from the start and is never built.</param>
@@ -113,15 +117,13 @@ static class CityKnobs
         /// <summary>A level costs the factor times the level to the power of <see cref="PricePower"/>, the first one <see cref="FoundingPrice"/>.</summary>
         public (ResourceType Resource, int Factor) Price { get; init; }
         public ResourceType Stores { get; init; }
-        /// <summary>The harvest of an hour at level 1.</summary>
-        public int Yield { get; init; }
-        /// <summary>The factor by which each further level increases it.</summary>
-        public double YieldGrowth { get; init; }
+        /// <summary>The harvest of an hour at each level. A multiple of four, so that every quarter of an hour brings a whole number.</summary>
+        public int[] Yields { get; init; } = [];
     }
     public static readonly Building[] Buildings =
     [
-        new(RiceField, 1, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Rice, Yield = 240, YieldGrowth = 1.14 },
-        new(Mine, 2, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Iron, Yield = 170, YieldGrowth = 1.25 },
+        new(RiceField, 1, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Rice, Yields = RiceYields },
+        new(Mine, 2, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Iron, Yields = IronYields },
         new(Storage, 4, 3, [1, 1, 1, 1, 2, 2, 2, 2, 3, 3]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Mana },
         new(BuildingType.Gacha, -1, 3, AlwaysOne), // the gate with the mirror
         new(Arena, -1, 4, AlwaysOne),
@@ -130,13 +132,13 @@ static class CityKnobs
         new(Academy, 5, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 20) },
         new(Base, -1, 4, AlwaysOne) { Times = CastleTimes, Price = (ResourceType.Iron, 60) }, // the castle
         // The well.
-        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yield = 100, YieldGrowth = 1.27 },
+        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yields = ManaYields },
         new(Notice, -1, 2, AlwaysOne),
         new(Pve, -1, 3, AlwaysOne), // the roads to the quests
     ];
 
     // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
-    public const double PricePower = 3.2;
+    public const double PricePower = 3.4;
     public const int FoundingPrice = 5; // times the factor, so that founding a building costs more than planting a tree
     public const double HoursHeld = 8.25, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level: a night, also after rounding
     public const int ManaCapacity = 3000; // without a storehouse
@@ -333,7 +335,7 @@ static class CityKnobs
     /// <summary>Chances of a card's stars from 1 to 5, per thousand, by the table that gets its cards from them.</summary>
     public static readonly Dictionary<string, int[]> Odds = new()
     {
-        ["gacha_2021_0531_free"] = [550, 350, 95, 5, 0],
+        ["gacha_2021_0531_free"] = [300, 500, 180, 20, 0],
         ["gacha_2021_0531_Premium"] = [0, 600, 300, 80, 20],
         ["gacha_2021_0531_Premium2"] = [0, 0, 780, 180, 40], // for the last card of ten
         ["gacha_2020_0309_Premium"] = [0, 600, 300, 80, 20],
@@ -424,7 +426,7 @@ static class CityKnobs
             new(Build(Mine, 1), Rice(100), Gem(5)),
             new(Win(201), Mana(50), Material(Herb, 3)),
             new(Build(RiceField, 2), Iron(100)),
-            new(Raise(5, 3), Item(Blossom), Gem(5)),
+            new(Raise(5, 5), Item(Blossom), Gem(5)),
             new(Build(CardExp, 1), Iron(100)),
             new(Win(203), Rice(150), Item(Apple)),
             new(Build(Storage, 1), Item(51, 2), Gem(5)),
@@ -437,17 +439,17 @@ static class CityKnobs
             new(Make(1, 3), BattleItem(1, 2), Gem(5)),
             new(Win(205), Gem(10), Item(Blossom, 2)),
             new(Build(Base, 3), Iron(300), Mana(200), Item(53)),
-            new(Raise(5, 5), Mana(200), Rice(300))),
-        new([Gem(60), Item(Moon), Item(21), Rice(1200), Iron(1200)],
+            new(Raise(5, 8), Mana(200), Rice(300))),
+        new([Gem(60), Item(Moon), Item(21), Rice(3000), Iron(3000)],
             new(Build(Forge, 1), Material(Log, 6), Gem(5)),
             new(Study(20001), Rice(1000), Iron(400), Item(57)),
             new(Smith(1, 2), Material(Stone, 4), Mana(1200), Gem(10)),
-            new(Raise(5, 10), Mana(400), Item(Apple, 2)),
+            new(Raise(5, 12), Mana(400), Item(Apple, 2)),
             new(Win(210), Gem(20), Item(Moon)),
             new(Build(Base, 4), Rice(600), Iron(600)),
             new(Build(RiceField, 4, 2), Iron(600), Gem(5)),
             new(Shine(2, 24), Gem(10), Item(Blossom, 3))),
-        new([Gem(70), Item(Moon, 2), Item(23), Rice(2500), Iron(2500)],
+        new([Gem(70), Item(Moon, 2), Item(23), Rice(6000), Iron(6000)],
             new(Build(Base, 5), Item(54), Gem(10)),
             new(Build(Mine, 5, 2), Rice(1000), Gem(5)),
             new(Win(305), Material(Feather, 5), Gem(10), Item(Bread)),
@@ -456,7 +458,7 @@ static class CityKnobs
             new(Smith(3, 3), Material(Cloth, 6), Gem(10)),
             new(Raise(5, 16), Mana(1000), Item(65, 2)),
             new(Win(310), Gem(20), Item(Moon))),
-        new([Gem(80), Item(Moon, 2), Item(24), Rice(5000), Iron(5000)],
+        new([Gem(80), Item(Moon, 2), Item(24), Rice(12000), Iron(12000)],
             new(Build(Base, 6), Item(54, 2), Gem(10)),
             new(Build(CardExp, 6, 2), Iron(2000), Gem(5)),
             new(Win(407), Material(Shell, 5), Gem(10)),
@@ -466,7 +468,7 @@ static class CityKnobs
             new(Build(Base, 7), Item(59), Gem(15)),
             new(Raise(5, 25), Mana(2000), Item(66)),
             new(Win(503), Gem(20), Item(Moon))),
-        new([Gem(150), Item(Gold), Item(26), Rice(10000), Iron(10000)],
+        new([Gem(150), Item(Gold), Item(26), Rice(20000), Iron(20000)],
             new(Build(Base, 8), Item(59), Gem(15)),
             new(Build(RiceField, 8, 3), Iron(5000), Gem(10)),
             new(Shine(5, 24), Material(Horn, 5), Gem(15)),
@@ -508,7 +510,7 @@ static class CityKnobs
     [
         new(20, Rice(200), Iron(200)),
         new(40, Gem(5), Item(51, 2)),
-        new(60, Mana(300), Item(Blossom), Item(Apple)),
+        new(60, Mana(500), Item(Blossom), Item(Apple)),
         new(80, Gem(10), Item(Pass, 2)),
         new(100, Gem(20), Item(Blossom), Item(61)),
     ];
@@ -526,23 +528,23 @@ static class CityKnobs
         [
             new(Study(30201), Gem(5), Item(55)),
             new(Count(Week.CraftedBattleItemNum, 3), BattleItem(2, 3), Gem(5)),
-            new(Raise(5, 5), Mana(400)),
+            new(Raise(5, 8), Mana(1000)),
             new(Win(206), Gem(5), Item(Apple, 2)),
             new(Build(Base, 3), Item(53, 2), Item(63)),
         ],
         [
             new(Count(Week.PlayedDailyDungeonCount, 2), Material(1, 5), Material(2, 5), Gem(5)),
             new(Count(Week.IsSentAglobalMessage, 1), Item(Blossom, 2), Gem(5)),
-            new(Count(Week.UsedAddResourceItemNum, 2, MissionGoal.AnyResource), Rice(400), Iron(400)),
+            new(Count(Week.UsedAddResourceItemNum, 2, MissionGoal.AnyResource), Rice(3000), Iron(3000)),
             new(Count(Week.TakenDailyMissionRewardCount, 15), Item(Moon), Gem(5)),
-            new(Win(210), Gem(10), Item(Apple, 2)),
+            new(Win(210), Gem(10), Mana(2000)),
         ],
         [
             new(Count(Week.CraftedEquipmentNum, 2), Material(Log, 6), Gem(5)),
             new(Count(Week.LevelUpEquipmentCount, 2), Iron(600), Gem(5)),
             new(Count(Week.PlayedPvpCount, 4), Gem(10), Item(Blossom, 2)),
             new(Build(Base, 4), Item(54), Gem(5)),
-            new(Raise(5, 9), Mana(400), Item(Grapes)),
+            new(Raise(5, 12), Mana(400), Item(Grapes)),
         ],
         [
             new(Count(Week.RarityUpCharaCount, 1), Material(3, 8), Material(4, 8), Material(5, 8)),
@@ -555,7 +557,7 @@ static class CityKnobs
             new(Count(Week.PlayedPvpCount, 8), Gem(10), Item(Blossom, 3)),
             new(Count(Week.PlayedDailyDungeonCount, 6), Material(Feather, 4), Gem(5)),
             new(Study(20002), Iron(800), Gem(5)),
-            new(Raise(5, 12), Mana(800), Item(Bread)),
+            new(Raise(5, 14), Mana(800), Item(Bread)),
             new(Shine(2, 20), Item(Moon), Gem(5)),
         ],
         [
@@ -604,8 +606,8 @@ static class CityKnobs
     public static readonly ObjData[][] WelcomeLetters =
     [
         [Gem(20), Item(Apple, 2)],
-        [Item(Moon), Rice(800)],
-        [Gem(20), Iron(1000)],
+        [Item(Moon), Rice(3000), Mana(1500)],
+        [Gem(20), Iron(4000)],
         [Item(Blossom, 3)],
         [Gem(20), Item(53, 2)],
         [Item(Moon), Item(Grapes)],

@@ -83,9 +83,8 @@ static class BuildingTables
 
     static IEnumerable<BuildingResourceLine> DescribeStores(Building building) => Enumerable.Range(1, building.Times.Length).Select(level =>
     {
-        // Every quarter of an hour brings a whole number.
-        int yield = 4 * (int)Math.Round(building.Yield / 4.0 * Math.Pow(building.YieldGrowth, level - 1));
-        double holds = building.Yield > 0 ? yield * (HoursHeld + HoursHeldGrowth * (level - 1)) : StoreHolds * Math.Pow(StoreGrowth, level - 1);
+        int yield = building.Yields.ElementAtOrDefault(level - 1); // 0 for storehouses
+        double holds = yield > 0 ? yield * (HoursHeld + HoursHeldGrowth * (level - 1)) : StoreHolds * Math.Pow(StoreGrowth, level - 1);
         return new BuildingResourceLine
         {
             Id = GetId(building, level),

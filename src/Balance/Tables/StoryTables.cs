@@ -7,7 +7,7 @@ namespace Game.Balance;
 /// <summary>The quests of the story, with their monsters and drops.</summary>
 sealed class StoryTables(StartingTeam team, DropGroups groups)
 {
-    const int TutorialArea = 1, FirstBossStage = 5, LastStage = 10;
+    const int TutorialArea = 1, LastStage = 10;
 
     readonly DropTable<NormalAreaQuestDropLine> drops = new(groups);
     readonly List<NormalAreaQuestLine> quests = [];
@@ -18,11 +18,12 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
     public static Strength GetExpected(int areaId, int stage)
     {
         var area = Areas.Single(area => area.Id == areaId);
-        // The first half of the first area is for a team that has not grown yet, except for its boss.
-        if (areaId == TutorialArea + 1) stage = Math.Max(stage == FirstBossStage ? FirstBossStage - 1 : 1, stage * 2 - LastStage);
+        int ownLevel = area.Stages[stage - 1].Level;
+        // The first half of the first area is for a team that has not grown yet.
+        if (areaId == TutorialArea + 1) stage = Math.Max(1, stage * 2 - LastStage);
         double part = (stage - 1) / (LastStage - 1.0);
         return new(
-            area.First.Level + (area.Last.Level - area.First.Level) * part,
+            ownLevel > 0 ? ownLevel : area.First.Level + (area.Last.Level - area.First.Level) * part,
             (part < 0.5 ? area.First : area.Last).Rank,
             area.First.Gear + (area.Last.Gear - area.First.Gear) * part);
     }
