@@ -78,9 +78,9 @@ public sealed class NMBUserIdentification(UserIdentificationService service, NMB
             using var cipher = CreateCipher();
             return UserIdentificationService.ParseId(Encoding.UTF8.GetString(cipher.DecryptEcb(Convert.FromBase64String(stored), PaddingMode.PKCS7)));
         }
-        catch (Exception e) when (e is FormatException or CryptographicException or IOException)
+        catch (Exception e) when (e is FormatException or CryptographicException or IOException or UnauthorizedAccessException)
         {
-            UniformLogger.Exception(Tag, "The kept account id is damaged or of another server, and is asked for again", e);
+            UniformLogger.Exception(Tag, "The kept account id cannot be read, is damaged or of another server, and is asked for again", e);
             return null;
         }
     }

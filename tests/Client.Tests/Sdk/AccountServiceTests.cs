@@ -58,4 +58,13 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal("7", Ask(500, ""));
         Assert.Equal("8", Ask(200, Reply("8", Sign("899other")), secret: "other"));
     }
+
+    [Fact]
+    public void A_number_that_cannot_be_read_is_asked_for_again()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux has a file that nobody may read, not even an administrator.");
+        File.CreateSymbolicLink(Path.Combine(folder, "nimbel.account.userid"), "/proc/sys/net/ipv4/route/flush");
+        Assert.Equal("7", Ask(200, Reply("7", Sign("799secret"))));
+        Assert.Equal("7", Ask(500, ""));
+    }
 }
