@@ -58,7 +58,7 @@ public sealed class ChatList : Component, IListSource
         if (isOffered) newMessageBtn.Node.DoPop(0, ScrollTime);
     }
 
-    /// <summary>Shows these lines instead of the previous ones. Duplicates are left out.</summary>
+    /// <summary>Shows these lines instead of the previous ones.</summary>
     public void Show(IEnumerable<ChatData> lines)
     {
         var now = ChatRow.Of(lines);
