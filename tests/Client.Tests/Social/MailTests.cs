@@ -102,6 +102,24 @@ public class MailTests
     }
 
     [Fact]
+    public void A_kept_letter_warns_of_its_end_only_when_it_is_no_longer_kept()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            var letter = Send(player, [Gift(ObjType.Iron, 5)]);
+            letter.SendTime -= 40 * DateTimeEx.OneDayMilliseconds;
+            letter.Protected = 1;
+        });
+        bool Warns(string letter) => game.Find($"{letter}/Time/Text").Get<Label>()!.Style.Color == Look.Bad;
+        game.TapAndWait("ButtonMenu", "ButtonMail");
+        Assert.False(Warns("Mail1"));
+        game.TapAndWait("Mail1/ButtonOpen");
+        Assert.False(Warns("Root"));
+        game.TapAndWait("ButtonProtect");
+        Assert.True(Warns("Root"));
+    }
+
+    [Fact]
     public void A_refused_protection_or_deletion_shows_why_and_changes_nothing()
     {
         using var game = WithLetters([[]]);

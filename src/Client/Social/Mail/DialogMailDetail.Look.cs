@@ -48,7 +48,6 @@ partial class DialogMailDetail
         title1.Text = mail.Subject;
         title1.Node.FromTop(Side, 98 + closer, Room, 68);
         title2.Text = mail.SubSubject;
-        receiveTime.Set(mail);
         receiveTime.Node.At(Width / 2, 236 - closer);
 
         message.Text = mail.Message;

@@ -73,6 +73,7 @@ public sealed partial class DialogMailDetail : DialogBehaviour
         protectBtn.Role = isProtected || PendingNum < GetMaxProtectedMailNum() ? Role.Tool : Role.Disabled;
         protectBtn.Tint = isProtected ? Look.Plus : null;
         deleteBtn.Interactable = !isProtected;
+        receiveTime.Set(Mail, isProtected);
     }
 
     /// <summary>Shows the gifts as taken. If the letter has expired while it was open, the dialog closes.</summary>

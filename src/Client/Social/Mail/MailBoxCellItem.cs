@@ -51,7 +51,7 @@ public sealed class MailBoxCellItem : ListCell
         title1.Text = mail.Subject;
         title1.Node.FromTop(TextLeft, 20 + closer, TextWidth, 50);
         title2.Text = mail.SubSubject;
-        receiveTime.Set(mail);
+        receiveTime.Set(mail, IsProtected(mail));
         receiveTime.Node.At(TextLeft + receiveTime.Node.Size.X / 2, 142 - closer);
 
         takeBtn.Node.Active = IsContainItem(mail);

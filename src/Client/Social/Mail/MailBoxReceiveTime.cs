@@ -2,7 +2,7 @@ using Game.Utility;
 
 namespace Game.Social;
 
-/// <summary>Shows when a letter arrived, or a warning on its last day. The node is as wide as its contents.</summary>
+/// <summary>Shows when a letter arrived, with a warning on its last day. The node is as wide as its contents.</summary>
 sealed class MailBoxReceiveTime : Component
 {
     const float Height = 44, TextLeft = 46;
@@ -16,11 +16,12 @@ sealed class MailBoxReceiveTime : Component
         text = Node.Add("Text").Add<Label>();
     }
 
-    public void Set(MailDataEx mail)
+    /// <param name="isProtected">A protected letter has no last day.</param>
+    public void Set(MailDataEx mail, bool isProtected)
     {
         Node.Active = mail.SendTime != 0;
         long left = mail.SendTime + Player.SystemConst.RemoveReceivedMailsAfterNDays * DateTimeEx.OneDayMilliseconds - Player.CurrentServerTime;
-        bool isUrgent = left < DateTimeEx.OneDayMilliseconds;
+        bool isUrgent = !isProtected && left < DateTimeEx.OneDayMilliseconds;
         var sent = DateTimeEx.LongToDateTime(mail.SendTime, utcFormat: false);
         icon.Drawing = isUrgent ? SocialSymbols.Warning : Symbols.Clock;
         text.Style = Styles.SoftSmall.Left() with { Color = isUrgent ? Look.Bad : Look.Soft };
