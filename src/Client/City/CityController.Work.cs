@@ -11,7 +11,8 @@ partial class CityController
     /// </summary>
     public bool AnnouncesAtOnce { get; private set; }
 
-    bool IsInView => !TransitionManager.Instance.IsLoadingScene && TransitionManager.Instance.TopScene == SceneType.CityScene
+    /// <summary>Whether the player sees the garden, and nothing covers it.</summary>
+    public bool IsInView => !TransitionManager.Instance.IsLoadingScene && TransitionManager.Instance.TopScene == SceneType.CityScene
         && Scene.MenuUIManager.IsEmpty && !Scene.GetDialogManager().HasDialog;
 
     void FollowWork()
@@ -21,7 +22,8 @@ partial class CityController
         {
             GardenWork[] finished = [.. (LocalData.GardenWork ?? []).Where(city.IsFinished)];
             bool isTutorialFinished = Player.BaseComp.IsTutorialFinished;
-            if (isTutorialFinished && (city.HasUnreportedEnd || finished.Length > 0 && !IsInView)) return;
+            bool isHidden = !IsInView || ParameterManager.Instance.NewsParameter.IsDue;
+            if (isTutorialFinished && (city.HasUnreportedEnd || finished.Length > 0 && isHidden)) return;
             AnnouncesAtOnce = true;
             if (isTutorialFinished && finished.Length > 0) AnnounceTogether(finished);
         }

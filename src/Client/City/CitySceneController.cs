@@ -21,7 +21,11 @@ public sealed partial class CitySceneController : SceneController
         city.Follow(() => city.Gestures.Enabled = IsTutorialFinished);
     }
 
-    protected override void OnStart() => CoreGameController.OfferInterrupted(GetDialogManager(), ShowInterruptedDraw);
+    protected override void OnStart()
+    {
+        LoginPopupManager.Check();
+        CoreGameController.OfferInterrupted(GetDialogManager(), ShowInterruptedDraw);
+    }
 
     /// <summary>Leads to the summoning if the game ended there before the player had seen the heroes.</summary>
     void ShowInterruptedDraw()
@@ -33,7 +37,7 @@ public sealed partial class CitySceneController : SceneController
 
     void Begin()
     {
-        LoginPopupManager.Popup(this);
+        LoginPopupManager.Popup(city);
         ParameterManager.Instance.JumpParameter.Resume();
         ParameterManager.Instance.TutorialParameter.Do();
     }

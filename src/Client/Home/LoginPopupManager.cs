@@ -1,3 +1,4 @@
+using Game.City;
 using Game.Mission;
 using Game.Settings;
 using Game.Utility;
@@ -10,12 +11,29 @@ public static class LoginPopupManager
 {
     const string PopupTimeKey = "EnterPopupTime";
 
-    /// <summary>Shows the popups, if they are due. Entering from another scene than the title shows nothing, but still counts for the day.</summary>
-    public static void Popup(SceneController owner)
+    /// <summary>
+    /// Decides whether the popups are due. The garden calls this whenever it opens. Entering from another scene than the title shows nothing, but still
+    /// counts for the day.
+    /// </summary>
+    public static void Check()
     {
-        if (!IsDisplay()) return;
+        var news = ParameterManager.Instance.NewsParameter;
+        if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) news.IsDue = IsDisplay();
+        else if (!news.IsDue && IsDisplay()) MarkSeen(Player.CurrentServerTime);
+    }
+
+    /// <summary>Shows the popups if they are due, as soon as nothing covers the garden, such as the result of an interrupted battle.</summary>
+    public static void Popup(CityController garden)
+    {
+        if (ParameterManager.Instance.NewsParameter.IsDue) garden.StartRoutine(WaitAndPopup(garden));
+    }
+
+    static IEnumerator<Wait> WaitAndPopup(CityController garden)
+    {
+        if (!garden.IsInView) yield return Wait.Until(() => garden.IsInView);
+        ParameterManager.Instance.NewsParameter.IsDue = false;
         MarkSeen(Player.CurrentServerTime);
-        if (TransitionManager.Instance.PrevScene == SceneType.TitleScene) PopupWebView(owner);
+        PopupWebView(garden.Scene);
     }
 
     public static void MarkSeen(long now)

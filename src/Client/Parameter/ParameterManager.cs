@@ -9,6 +9,7 @@ public sealed class ParameterManager : Singleton<ParameterManager>
     public ShopParameter ShopParameter { get; } = new();
     public GachaParameter GachaParameter { get; } = new();
     public JumpParameter JumpParameter { get; } = new();
+    public NewsParameter NewsParameter { get; } = new();
     public InventoryParameter InventoryParameter { get; } = new();
     public MissionParameter MissionParameter { get; } = new();
     public AcademyParameter AcademyParameter { get; } = new();

@@ -31,6 +31,12 @@ public sealed class GachaParameter
     public int? TicketId { get; set; }
 }
 
+public sealed class NewsParameter
+{
+    /// <summary>Whether the news of the day are due. They may wait until an interrupted battle or summoning has ended.</summary>
+    public bool IsDue { get; set; }
+}
+
 public sealed class InventoryParameter
 {
     public GeneralItemTabType? Tab { get; set; }

@@ -163,6 +163,27 @@ public sealed class InterruptedBattleTests : IDisposable
         Assert.NotEqual(0, game.Player.BaseComp.Trophy);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_news_of_the_day_wait_for_the_result_of_a_duel_that_is_given_up(bool goesOn)
+    {
+        bot.StartDuel();
+        Restart();
+        if (goesOn)
+        {
+            game.WaitForIdle(GoOn("ButtonYes"));
+            game.TapAndWait("ButtonRetire");
+        }
+        game.TapAndWait("ButtonNo");
+        var result = game.WaitFor<BattleResultDummy>();
+        game.WaitForScene(SceneType.CityScene);
+        game.Step(Playing.Rest);
+        Assert.False(game.Shows<DialogWebView>());
+        game.TapAndWait("ButtonOk");
+        Assert.True(result.IsDestroyed);
+        if (goesOn) game.TapAndWait("BackButton");
+        Assert.True(game.Shows<DialogWebView>());
+    }
+
     [Fact]
     public void A_battle_from_before_an_update_ends_with_a_message_and_a_win_with_its_story()
     {

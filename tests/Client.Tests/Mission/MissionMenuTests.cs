@@ -383,7 +383,8 @@ public class MissionMenuTests
     {
         using var game = PlayedGame.AtHome(player => player.BaseComp.StartOnTime -= daysPassed * Day);
         game.Run(() => Game.Home.LoginPopupManager.MarkSeen(0));
-        game.Run(() => Game.Home.LoginPopupManager.Popup(SceneController.Top));
+        game.Run(Game.Home.LoginPopupManager.Check);
+        game.Run(() => Game.Home.LoginPopupManager.Popup(CityController.Instance));
         game.WaitFor<DialogWebView>();
         Assert.False(game.Shows<MissionLoginPopup>());
         game.TapAndWait("ButtonOk");
