@@ -75,13 +75,18 @@ partial class CoreGameController
         CountEarlierRewards();
     }
 
-    /// <summary>Shows what was dropped by the enemies who were beaten before the interruption.</summary>
+    /// <summary>Shows what was dropped by the waves that were beaten before the interruption. The current wave follows when it appears.</summary>
     void CountEarlierRewards()
     {
         if (Combat.Quest is not { } quest) return;
-        int beaten = quest.Waves().SkipLast(Combat.EnemyWaves).Sum(wave => wave.MonsterCount()) - Combat.Enemies.Count(enemy => enemy is { IsKilled: false });
-        for (int i = 0; i < beaten; i++)
-            foreach (var reward in ParameterManager.Instance.QuestParameter.GetRewardForEnemy() ?? []) Rewards.Count(reward);
+        var beatenWaves = quest.Waves().SkipLast(Combat.EnemyWaves + (IsWon ? 0 : 1));
+        for (int left = beatenWaves.Sum(wave => wave.MonsterCount()); left > 0; left--) CountEarlierReward();
+    }
+
+    /// <summary>Shows what the next enemy has dropped, who was beaten before the interruption.</summary>
+    public void CountEarlierReward()
+    {
+        foreach (var reward in ParameterManager.Instance.QuestParameter.GetRewardForEnemy() ?? []) Rewards.Count(reward);
     }
 
     public void Save()

@@ -15,6 +15,8 @@ public sealed class QuestParameter
     DropData? allDrops;
     readonly Stack<List<ObjData>> rewardForEnemies = [];
     int deckId;
+    /// <summary>Decides which enemies drop the things of this quest. It is saved with the battle, so that the same ones still do when it goes on.</summary>
+    int dropSeed;
 
     public IQuestRecord? Record { get; private set; }
     public bool HasParam => Record != null;
@@ -69,12 +71,14 @@ public sealed class QuestParameter
     }
 
     /// <summary>Stores a quest that the server has started.</summary>
-    public void SetStarted(IQuestRecord record, int deckId, DropData? drop) => SetStarted(record, deckId, drop, Possessions.Of(Player, record));
+    public void SetStarted(IQuestRecord record, int deckId, DropData? drop) =>
+        SetStarted(record, deckId, drop, Possessions.Of(Player, record), GameHost.Current.Random.Next());
 
-    void SetStarted(IQuestRecord record, int deckId, DropData? drop, Possessions before)
+    void SetStarted(IQuestRecord record, int deckId, DropData? drop, Possessions before, int dropSeed)
     {
         Hold(record, drop, before);
         this.deckId = deckId;
+        this.dropSeed = dropSeed;
         ShareAmong(record.Waves().Sum(wave => wave.MonsterCount()));
     }
 
@@ -114,11 +118,12 @@ public sealed class QuestParameter
     }
 
     /// <summary>Adds what this quest needs to go on after the game has ended in the middle of it.</summary>
-    public SavedBattle Save(SavedBattle battle) => battle with { DeckId = deckId, Drop = (allDrops ?? new()).ToByteArray(), Before = Before };
+    public SavedBattle Save(SavedBattle battle) =>
+        battle with { DeckId = deckId, Drop = (allDrops ?? new()).ToByteArray(), DropSeed = dropSeed, Before = Before };
 
     /// <summary>Stores the quest of a battle that goes on.</summary>
     public void Restore(SavedBattle battle, IQuestRecord record) =>
-        SetStarted(record, battle.DeckId, DropData.Parser.ParseFrom(battle.Drop), battle.Before!);
+        SetStarted(record, battle.DeckId, DropData.Parser.ParseFrom(battle.Drop), battle.Before!, battle.DropSeed);
 
     /// <summary>
     /// Returns what the next enemy shows when it is beaten. A thing without a kind is an item that the enemy drops; the player sees which one on the
@@ -153,7 +158,8 @@ public sealed class QuestParameter
                 int num = total / enemies + (i < total % enemies ? 1 : 0);
                 if (num > 0) shares[i].Add(new() { Type = type, Num = num });
             }
-        foreach (var _ in drops) shares[GameHost.Current.Random.Next(enemies)].Add(new());
+        var random = new Random(dropSeed);
+        foreach (var _ in drops) shares[random.Next(enemies)].Add(new());
         foreach (var share in shares) rewardForEnemies.Push(share);
     }
 }

@@ -14,6 +14,8 @@ public sealed record SavedBattle(BattleStart Start, string Record, int GameSet)
     public int DeckId { get; init; }
     /// <summary>What a quest brings, as a message of the server; null for a duel.</summary>
     public byte[]? Drop { get; init; }
+    /// <summary>Decides which enemies drop something.</summary>
+    public int DropSeed { get; init; }
     /// <summary>The player's possessions before a quest; null for a duel.</summary>
     public Possessions? Before { get; init; }
     /// <summary>Whether the quest's closing story had been played before.</summary>

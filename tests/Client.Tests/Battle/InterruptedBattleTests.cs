@@ -84,7 +84,8 @@ public sealed class InterruptedBattleTests : IDisposable
         game.WaitForIdle(battle);
         while (battle.Combat.EnemyWaves == waves) bot.Fight(battle, turns: 1);
         bot.Fight(battle, turns: 1);
-        string record = battle.BattleCore.Record, dropped = string.Concat(Shown.Texts(battle.Rewards.Node.Find("Food")!));
+        string record = battle.BattleCore.Record;
+        string[] dropped = Shown.Texts(battle.Rewards.Node);
         var team = battle.HeroDict.Values.Select(hero => (hero.HP, hero.MP)).ToArray();
         var enemies = battle.EnemyDict.Values.Select(enemy => (enemy.Chara.Index, enemy.HP)).Order().ToArray();
 
@@ -94,11 +95,36 @@ public sealed class InterruptedBattleTests : IDisposable
         Assert.Equal(record, battle.BattleCore.Record);
         Assert.Equal(team, battle.HeroDict.Values.Select(hero => (hero.HP, hero.MP)));
         Assert.Equal(enemies, battle.EnemyDict.Values.Select(enemy => (enemy.Chara.Index, enemy.HP)).Order());
-        Assert.Equal(dropped, string.Concat(Shown.Texts(battle.Rewards.Node.Find("Food")!)));
+        Assert.Equal(dropped, Shown.Texts(battle.Rewards.Node));
 
         game.Tap("ButtonAuto");
         game.WaitFor(() => battle.IsOver, "The end", timeout: 600);
         game.WaitFor<BattleResultWin>(); // the server has accepted the whole battle
+    }
+
+    [Fact]
+    public void Every_enemy_drops_the_same_things_as_before_the_interruption()
+    {
+        var things = Enumerable.Range(1, 40).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
+        game.Run(() =>
+        {
+            var quest = Player.Tables.Core.NormalAreaQuest[QuestWithEnding];
+            ParameterManager.Instance.QuestParameter.SetStarted(quest, 1, new() { Objs = { things } });
+            CoreGameController.Open();
+        });
+        var battle = bot.WaitForBattle();
+        // An enemy falls before one who stands further to the front.
+        while (!battle.Combat.Enemies.OfType<BattleChara>().SkipWhile(enemy => enemy.IsKilled).Any(enemy => enemy.IsKilled)) bot.Fight(battle, turns: 1);
+        game.Step(2);
+        var before = GetDrops();
+
+        Restart();
+        battle = GoOn("ButtonYes");
+        game.WaitForIdle(battle);
+        Assert.Equal(before, GetDrops());
+
+        string[] GetDrops() =>
+            [.. Shown.Texts(battle.Rewards.Node), .. battle.EnemyDict.Values.Select(enemy => $"{enemy.Chara.Index}: {enemy.Rewards!.Count}")];
     }
 
     [Fact]

@@ -8,9 +8,11 @@ public sealed class EnemiesAppear : IState<CoreGameController>
 {
     public override void Begin(CoreGameController owner)
     {
-        var enemies = owner.Combat.Enemies.OfType<BattleChara>().Where(enemy => !enemy.IsKilled).ToList();
-        var shown = Async.Passive(() => GoOn(owner), enemies.Count);
-        foreach (var enemy in enemies) owner.CreateEnemy(enemy, shown);
+        var enemies = owner.Combat.Enemies.OfType<BattleChara>().ToList();
+        var shown = Async.Passive(() => GoOn(owner), enemies.Count(enemy => !enemy.IsKilled));
+        foreach (var enemy in enemies)
+            if (enemy.IsKilled) owner.CountEarlierReward();
+            else owner.CreateEnemy(enemy, shown);
     }
 
     static void GoOn(CoreGameController owner)
