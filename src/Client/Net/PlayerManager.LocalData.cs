@@ -7,7 +7,8 @@ namespace Game.Net;
 partial class PlayerManager
 {
     /// <summary>
-    /// The key under which the local data is stored. It is null until the data has been read, so that empty data cannot overwrite it.
+    /// The key under which the local data is stored. It is null until the data has been read, so that empty data cannot overwrite it, and while the garden
+    /// is open in another game, which then saves the latest data.
     /// </summary>
     string? localKey;
 
@@ -42,6 +43,7 @@ partial class PlayerManager
         if (key == localKey) return;
         Host.Log.Trace($"LoadPlayerLocalData() called, zovId={Masked.Id(zovId)}");
         localKey = key;
+        PlayerStorage.Reload(key); // another game may have played in this garden since this one was started
         LocalData = PlayerStorage.Get<LocalPlayerData>(key) ?? new();
     }
 

@@ -110,6 +110,7 @@ partial class PlayerManager
     /// </summary>
     IEnumerator<Wait> OnLoggedInElsewhere()
     {
+        localKey = null;
         Turns.EndAll();
         using var turn = Turns.Take();
         Disconnect();

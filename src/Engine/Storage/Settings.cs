@@ -86,6 +86,23 @@ public sealed class Settings
         isChanged = true;
     }
 
+    /// <summary>Reads a value from the file again, because another game that uses the same file may have changed it.</summary>
+    public void Reload(string key)
+    {
+        writing.Wait();
+        if (isFailing || !File.Exists(path)) return;
+        try
+        {
+            var saved = Read(path)[key];
+            if (saved is null) values.Remove(key);
+            else values[key] = saved.DeepClone();
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            log.Error($"The setting {key} could not be read again", e.Message);
+        }
+    }
+
     /// <summary>Starts to save everything that was set so far. The task ends when that is done.</summary>
     public Task Save()
     {

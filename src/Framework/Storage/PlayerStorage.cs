@@ -34,6 +34,9 @@ public static class PlayerStorage
         if (obj is not null) Settings.Set(key, obj);
     }
 
+    /// <summary>Reads a record again, which another game with the same data folder may have changed.</summary>
+    public static void Reload(string key) => Settings.Reload(key);
+
     /// <summary>
     /// Writes everything that was set so far to the disk, so that it survives a crash. The game does this itself when it pauses and when it ends.
     /// </summary>
