@@ -27,7 +27,9 @@ public sealed class InterruptedBattleTests : IDisposable
         game.WaitForScene(SceneType.CityScene);
     }
 
-    CoreGameController GoOn(string button)
+    CoreGameController GoOn(string button) => GoOn(game, button);
+
+    static CoreGameController GoOn(PlayedGame game, string button)
     {
         game.Step(1);
         game.Tap(button);
@@ -125,6 +127,32 @@ public sealed class InterruptedBattleTests : IDisposable
 
         string[] GetDrops() =>
             [.. Shown.Texts(battle.Rewards.Node), .. battle.EnemyDict.Values.Select(enemy => $"{enemy.Chara.Index}: {enemy.Rewards!.Count}")];
+    }
+
+    [Fact]
+    public async Task A_battle_goes_on_where_another_game_with_the_same_data_has_left_it()
+    {
+        bot.Fight(bot.StartQuest(QuestWithEnding), turns: 1);
+        await game.Host.Settings.Save();
+        string record;
+        using (var other = PlayedGame.BeforeTutorial(dataFolder: game.Host.DataFolder))
+        {
+            other.EnterCity();
+            other.WaitFor<DialogConfirm>();
+            var battle = GoOn(other, "ButtonYes");
+            other.WaitForIdle(battle);
+            string before = battle.BattleCore.Record;
+            other.Act(battle);
+            other.WaitForIdle(battle);
+            record = battle.BattleCore.Record;
+            Assert.NotEqual(before, record);
+        }
+
+        game.WaitForPush(() => game.Shows("OpenElsewhere"));
+        game.Answer("OpenElsewhere", "ButtonOk");
+        game.EnterCity();
+        game.WaitFor<DialogConfirm>();
+        Assert.Equal(record, GoOn("ButtonYes").BattleCore.Record);
     }
 
     [Fact]

@@ -288,6 +288,8 @@ public class GachaTests
         game.Press("Escape");
         WaitForBanners(game);
         Assert.Null(game.Manager().LocalData.Draw);
+        game.Tap("BackButton");
+        game.WaitFor<DialogWebView>(); // the news of the day
     }
 
     [Fact]

@@ -17,12 +17,6 @@ public class SecondGameTests
             return login.IsDone && game.Shows("OpenElsewhere");
         });
 
-        // Both games use the same file. From now on only the other one changes the player's data in it.
-        string file = Path.Combine(game.Host.DataFolder!, "settings.json"), speed = $"\"{nameof(LocalPlayerData.CoreGameTimeScale)}\":";
-        await game.Host.Settings.Save();
-        File.WriteAllText(file, File.ReadAllText(file).Replace(speed + "0", speed + "1"));
-        game.Run(() => PlayerManager.Instance.Remember(data => data.CoreGameTimeScale = CoreGameSpeed.x4));
-
         game.Step(30);
         Assert.False(game.Manager().IsConnected);
         game.Answer("OpenElsewhere", "ButtonOk");
@@ -33,6 +27,5 @@ public class SecondGameTests
         game.EnterCity();
         game.WaitForScene(SceneType.CityScene);
         game.AssertFree();
-        Assert.Equal(CoreGameSpeed.x2, game.Manager().LocalData.CoreGameTimeScale);
     }
 }
