@@ -51,7 +51,7 @@ static class CityKnobs
         Lv = 1,
         QuestStamina = Stamina,
         Rice = 800,
-        Iron = 800,
+        Iron = 900,
         Mana = 300,
         Gem = 100,
         CharaN = Starters,

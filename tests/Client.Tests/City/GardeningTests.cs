@@ -61,7 +61,7 @@ public class GardeningTests
 
         Click(game, field.Cells);
         Assert.Equal((rice + waiting, null, null, 2), (game.Player.BaseComp.Rice, field.Bubble, city.Selected, Announced(game, $"+{waiting}")));
-        game.Step(10);
+        game.Step(5);
         Assert.Null(field.Bubble);
         Click(game, field.Cells);
         Assert.Same(field, city.Selected);

@@ -42,9 +42,9 @@ public class ItemCheckTests
 
     public static Cases Growth => new()
     {
-        { Result.Ok, level, p => p.BaseComp.Rice = 60, p => p.BaseComp.Mana = 30 },
-        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 59, p => p.BaseComp.Mana = 30 },
-        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 60, p => p.BaseComp.Mana = 29 },
+        { Result.Ok, level, p => p.BaseComp.Rice = 30, p => p.BaseComp.Mana = 15 },
+        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 29, p => p.BaseComp.Mana = 15 },
+        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 30, p => p.BaseComp.Mana = 14 },
         { Result.CharaNotExists, new LevelUpCharaCmd { MasterId = 10003, TargetLevel = 2 } },
         { Result.LevelUpTargetLevelIsInvalid, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 1 } },
         { Result.Ok, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 20 } },
