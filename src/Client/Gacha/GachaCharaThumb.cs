@@ -20,7 +20,8 @@ public sealed class GachaCharaThumb : Component
     DialogManager Dialogs => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 
     /// <summary>Shows a reward. It may be called only once.</summary>
-    public void Set(GachaRewardCharaChangedData reward)
+    /// <param name="allowsRankUp">Whether its shards were the last that the hero needed for the next rank.</param>
+    public void Set(GachaRewardCharaChangedData reward, bool allowsRankUp)
     {
         var tables = Player.Tables.Core;
         if (tables.CharacterTable.Find(reward.Chara.MasterId) is not { } hero)
@@ -36,6 +37,7 @@ public sealed class GachaCharaThumb : Component
         // Cards that raise a hero's stars say so, even if they show shards.
         if (!isNew && reward.Chara.Rarity > reward.OldRarity)
             card.Add("StarGain").At(Width - 60, 10).Add<GainMark>().Text = Localize("Label_summon_stars_mark", reward.Chara.Rarity - reward.OldRarity);
+        else if (allowsRankUp) card.Add("RankGain").At(Width / 2, 10).Add<GainMark>().Text = Localize(Words.RankUp);
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(card, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }
 

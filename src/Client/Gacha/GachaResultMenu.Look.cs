@@ -42,16 +42,27 @@ partial class GachaResultMenu
         int rows = GridLayout.RowsFor(rewardList.Count, Columns);
         float height = Math.Max(thumbs.Node.Size.Y, rows * RowStep + 2 * Edge);
         thumbs.Content.Size = new(Canvas.Width, height);
+        var rankUps = FindRankUps(rewardList);
         foreach (var (i, reward) in rewardList.Index())
         {
             int row = i / Columns, inRow = Math.Min(Columns, rewardList.Count - row * Columns);
             float x = Canvas.Width / 2 + (i % Columns - (inRow - 1) / 2f) * (GachaCharaThumb.Width + Look.Gap);
             var thumb = thumbs.Content.Add("Thumb").At(x, height / 2 - Look.Space + (row - (rows - 1) / 2f) * RowStep).Add<GachaCharaThumb>();
-            thumb.Set(reward);
+            thumb.Set(reward, allowsRankUp: rankUps.Remove(reward.Chara.MasterId));
             thumb.Node.Scale = Vector2.Zero;
             thumb.Node.DoScale(rewardList.Count == 1 ? SingleScale : 1, PopSeconds).With(Eases.OutBack).After(i * PopStep);
             if (reward.Type != GachaRewardCharaChangedDataType.ShardNumAdd || i == 0)
                 thumb.Node.DoSequence().Interval(i * PopStep).Call(() => SoundEffects.Play("gacha_star_normal"));
         }
     }
+
+    /// <summary>Returns the player's heroes who can reach their next rank with the shards of these cards, but not without them.</summary>
+    HashSet<int> FindRankUps(IEnumerable<GachaRewardCharaChangedData> rewardList) => [.. rewardList.GroupBy(reward => reward.Chara.MasterId).Where(cards =>
+    {
+        if (Player.CharaComp.GetChara(cards.Key) is not { } hero) return false;
+        int needed = Player.Tables.Chara.GetRankUpRequiredShard(hero.CharaRank);
+        int added = cards.Where(card => card.Type != GachaRewardCharaChangedDataType.GetNewChara).Sum(card => card.Chara.ShardNum);
+        int before = gachaData.IsRedraw ? hero.ShardNum : hero.ShardNum - added; // cards that are not kept yet have brought nothing
+        return before < needed && before + added >= needed;
+    }).Select(cards => cards.Key)];
 }

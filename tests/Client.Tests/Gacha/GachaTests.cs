@@ -103,7 +103,7 @@ public class GachaTests
     }
 
     [Fact]
-    public void Shards_in_a_result_explain_themselves()
+    public void Shards_in_a_result_explain_themselves_and_say_once_who_can_rank_up()
     {
         using var game = PlayedGame.AtHome(player =>
         {
@@ -114,6 +114,7 @@ public class GachaTests
         game.Draw("ButtonDraw2");
         var cards = Shown.All<GachaCharaThumb>(game.SkipToResult().Node).ToArray();
         game.Step(2);
+        Assert.Equal(game.Player.CharaComp.CharaList.Count(hero => hero.ShardNum > 0), cards.Count(card => Shown.Texts(card.Node).Contains("Rank up")));
         game.Tap(cards[^1].Node.CanvasPosition);
         game.Step(Playing.Rest);
         Assert.True(game.Shows<DialogItemDetail>() && game.Shows("Hero_shards_info"));
