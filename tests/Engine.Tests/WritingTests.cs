@@ -97,6 +97,29 @@ public sealed class WritingTests : IDisposable
     }
 
     [Fact]
+    public void Neither_a_finger_nor_a_key_puts_the_caret_into_an_emoji()
+    {
+        const string whole = "^(👍|👨‍👩‍👧)*[|](👍|👨‍👩‍👧)*$";
+        field.Select();
+        for (int x = 112; x < 400; x += 12)
+        {
+            field.Text = "👍👍👨‍👩‍👧";
+            game.Tap(Played.Point(x, 140));
+            game.Type("|");
+            Assert.Matches(whole, field.Text);
+        }
+        field.Node.Size = new(400, 200);
+        field.LineLimit = 3;
+        field.Text = string.Concat(Enumerable.Repeat("👍", 30));
+        game.Press("Up");
+        game.Press("Up");
+        game.Press("End");
+        game.Type("|");
+        Assert.Matches(whole, field.Text);
+        Assert.InRange(field.Text.IndexOf('|'), 10, 50); // at the end of the first line
+    }
+
+    [Fact]
     public void Several_lines_take_no_more_than_they_have_room_for()
     {
         field.Node.Size = new(400, 200);

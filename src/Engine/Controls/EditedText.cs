@@ -52,7 +52,8 @@ sealed class EditedText
         Insert("");
     }
 
-    int Next(int index, bool back)
+    /// <summary>Returns the end of the visible character that begins at an index, or the beginning of the one that ends there.</summary>
+    public int Next(int index, bool back)
     {
         if (!back) return index >= Text.Length ? index : index + StringInfo.GetNextTextElementLength(Text, index);
         int before = 0;

@@ -177,8 +177,11 @@ partial class InputField
         var lines = label.Layout.Lines;
         if (lines.Count == 0) return 0;
         int line = HasLines ? Math.Clamp((int)(at.Y / LineHeight), 0, lines.Count - 1) : 0, best = lines[line].First;
-        for (int index = best; index <= EndOf(line); index++)
+        for (int index = best, end = EndOf(line); index < end;)
+        {
+            index = edited.Next(index, back: false);
             if (Math.Abs(WidthTo(line, index) - at.X) < Math.Abs(WidthTo(line, best) - at.X)) best = index;
+        }
         return best;
     }
 
@@ -187,7 +190,7 @@ partial class InputField
     {
         var lines = label.Layout.Lines;
         int end = lines[line].First + lines[line].Count;
-        return line + 1 < lines.Count ? Math.Max(lines[line].First, end - 1) : end;
+        return line + 1 < lines.Count ? Math.Max(lines[line].First, edited.Next(end, back: true)) : end;
     }
 
     int EndOfLine(bool start)
