@@ -23,11 +23,14 @@ public sealed unsafe class WindowTests
     public void Window_events_reach_the_game_even_in_a_tiny_window()
     {
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        using var game = Played.Game();
+        using var fonts = Played.Fonts();
+        using var game = Played.Game(host => host.Fonts = fonts);
         using var window = new Window(game.Host, "Test");
         var player = game.Host.Root.Add<Player>();
         var button = game.Host.Root.Box(SkiaSharp.SKColors.Red, 0, 0, 100, 100).Add<Button>();
         button.Clicks.Listen(player, _ => player.Heard.Add("click"));
+        var field = game.Host.Root.Add("Field").FromTop(0, 200, 400, 80).Add<InputField>();
+        field.Text = "B";
 
         IEnumerator<Wait> Play()
         {
@@ -43,13 +46,20 @@ public sealed unsafe class WindowTests
             }
             Push(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } });
             yield return Wait.Frame;
+            field.Select();
+            // A Polish "ą" on Windows: AltGr is reported as Control and Alt, but must not select everything.
+            Push(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_A, mod = SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT } });
+            yield return Wait.Frame;
+            game.Host.Touches.Enqueue(new Input.Text("ą"));
+            yield return Wait.Frame;
+            player.Heard.Add(field.Text);
             Push(new() { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
             Push(new() { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
         }
         player.StartRoutine(Play());
         window.Run(frames: 100);
 
-        Assert.Equal(["click", "back", "away", "quit"], player.Heard);
+        Assert.Equal(["click", "back", "ąB", "away", "quit"], player.Heard);
         Assert.InRange(window.FramesPlayed, 1, 99);
         Assert.Empty(game.TakeErrors());
     }

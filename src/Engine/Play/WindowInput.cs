@@ -10,7 +10,7 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
     const float PlainPixelsPerInch = 96;
     const int FirstButton = 1, SecondButton = 3;
 
-    const SDL_Keymod Commands = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
+    const SDL_Keymod Commands = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI, Letters = SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_MODE;
 
     Canvas canvas;
     InputField? written;
@@ -65,11 +65,16 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
         SDL_EventType.SDL_EVENT_FINGER_CANCELED => Finger(TouchPhase.Canceled, e.tfinger),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new Input.Wheel(canvas.At(e.wheel.mouse_x * density, e.wheel.mouse_y * density), e.wheel.y),
         SDL_EventType.SDL_EVENT_KEY_DOWN =>
-            new Input.Key(SDL_GetKeyName(e.key.key) ?? "", e.key.repeat, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, (e.key.mod & Commands) != 0),
+            new Input.Key(SDL_GetKeyName(e.key.key) ?? "", e.key.repeat, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, IsCommand(e.key.mod)),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new Input.Text(e.text.GetText() ?? ""),
         SDL_EventType.SDL_EVENT_TEXT_EDITING => new Input.Composition(e.edit.GetText() ?? "", e.edit.start, e.edit.length),
         _ => null,
     };
+
+    /// <summary>
+    /// Whether the held modifiers make a key a shortcut. Windows reports AltGr, with which many keyboards type letters and "@", as Control and Alt.
+    /// </summary>
+    static bool IsCommand(SDL_Keymod held) => (held & Commands) != 0 && (held & Letters) == 0;
 
     static int HeldButton(SDL_MouseButtonFlags held) => (held & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0 ? SecondButton : FirstButton;
 
