@@ -95,6 +95,21 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void Music_that_began_without_a_speaker_is_heard_as_soon_as_there_is_one()
+    {
+        using var game = Played.Game();
+        var source = game.Host.Root.Add("Music").Add<SoundSource>();
+        source.Clip = new SoundClip(Music);
+        source.Loops = true;
+        source.Play();
+        game.Step(1);
+        var speaker = new Recorder();
+        game.Host.Speaker = speaker;
+        game.Step(1);
+        Assert.False(Assert.Single(speaker.All).HasEnded);
+    }
+
+    [Fact]
     public void All_sounds_of_a_source_follow_its_volume_until_they_have_died_away()
     {
         using var game = Played.Game();

@@ -23,6 +23,7 @@ public sealed unsafe class WindowTests
     public void Window_events_reach_the_game_even_in_a_tiny_window()
     {
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         using var fonts = Played.Fonts();
         using var game = Played.Game(host => host.Fonts = fonts);
         using var window = new Window(game.Host, "Test");
@@ -53,14 +54,16 @@ public sealed unsafe class WindowTests
             game.Host.Touches.Enqueue(new Input.Text("ą"));
             yield return Wait.Frame;
             player.Heard.Add(field.Text);
+            Push(new() { type = (uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED }); // headphones, on a machine that had no sound
+            yield return Wait.Until(() => game.Host.Speaker is not null);
             Push(new() { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
             Push(new() { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
         }
         player.StartRoutine(Play());
-        window.Run(frames: 100);
+        window.Run(frames: 200);
 
         Assert.Equal(["click", "back", "ąB", "away", "quit"], player.Heard);
-        Assert.InRange(window.FramesPlayed, 1, 99);
+        Assert.InRange(window.FramesPlayed, 1, 199);
         Assert.Empty(game.TakeErrors());
     }
 

@@ -40,15 +40,14 @@ public sealed unsafe class AudioDevice : IAudioDevice
         device.limiter.Apply(new(samples, bytes / sizeof(float)), Headroom);
     }
 
-    /// <summary>Opens the machine's speaker; null if there is none.</summary>
+    /// <summary>Opens the machine's speaker; null if there is none. A window then opens the first one that is connected.</summary>
     public static AudioDevice? Open(AppLog log)
     {
         SilenceAlsa();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
             if (device != 0) return new(device, log);
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
         log.Info($"There is no sound, since no audio device could be opened ({SDL_GetError()}).");
         return null;

@@ -69,6 +69,7 @@ public sealed class SoundSource : Component
 
     protected override void OnFrame()
     {
+        if (main is { Loops: true, Sound: null } && Host.Speaker is not null) Play(); // the speaker was connected after the music had begun
         for (int i = oneShots.Count - 1; i >= 0; i--)
         {
             if (Passed(oneShots[i]) < oneShots[i].Clip.Length + EndMargin) continue;
