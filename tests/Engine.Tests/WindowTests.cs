@@ -45,6 +45,13 @@ public sealed unsafe class WindowTests
                 yield return Wait.Frame;
                 yield return Wait.Frame;
             }
+            // A pen is reported as a mouse and as a finger. Two fingers would click nothing in the garden.
+            Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
+            Push(new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, touchID = SDL_PEN_TOUCHID, fingerID = (SDL_FingerID)1 } });
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+            player.Heard.Add($"{game.Host.Touches.Fingers.Count} finger");
+            Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
             Push(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE } });
             yield return Wait.Frame;
             field.Select();
@@ -62,7 +69,7 @@ public sealed unsafe class WindowTests
         player.StartRoutine(Play());
         window.Run(frames: 200);
 
-        Assert.Equal(["click", "back", "ąB", "away", "quit"], player.Heard);
+        Assert.Equal(["click", "1 finger", "back", "ąB", "away", "quit"], player.Heard);
         Assert.InRange(window.FramesPlayed, 1, 199);
         Assert.Empty(game.TakeErrors());
     }

@@ -84,7 +84,9 @@ sealed unsafe class WindowInput(GameHost game, SDL_Window* window)
         return finger is { } id ? new(phase, id, canvas.At(x * density, y * density)) : null;
     }
 
-    Input.Touch Finger(TouchPhase phase, in SDL_TouchFingerEvent f) => new(phase, 1 + (long)f.fingerID, canvas.At(f.x * width, f.y * height));
+    /// <summary>Returns null for a pen, which is also reported as the mouse.</summary>
+    Input.Touch? Finger(TouchPhase phase, in SDL_TouchFingerEvent f) =>
+        f.touchID == SDL_PEN_TOUCHID ? null : new(phase, 1 + (long)f.fingerID, canvas.At(f.x * width, f.y * height));
 }
 
 /// <summary>The desktop's clipboard.</summary>
