@@ -149,7 +149,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>, ISoundEffec
     public void FadeIn(float fadeTime, Action? onComplete = null) => Fade(1, fadeTime, onComplete);
     public void FadeOut(float fadeTime, Action? onComplete = null) => Fade(0, fadeTime, onComplete);
 
-    /// <summary>Stops the fade at its current volume. A routine that waits for its end then waits for ever.</summary>
+    /// <summary>Stops the fade at its current volume. Its callback then never runs.</summary>
     public void StopAllFades() => fade?.Stop();
 
     void Fade(float end, float fadeTime, Action? onComplete)
