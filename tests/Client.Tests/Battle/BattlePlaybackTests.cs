@@ -122,7 +122,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
 
         public IPlayingSound Play(SoundClip clip, bool loops, float volume)
         {
-            Count++;
+            if (!loops) Count++; // the music is not counted
             return tape.Play(clip, loops, volume);
         }
 
