@@ -29,7 +29,7 @@ sealed class MailRequests : IFeature
             if (player.OpDataComp.CheckTake(id) != Result.Ok) continue;
             var letter = player.OpDataComp.GetMail(id)!;
             letter.TakenTime = reply.TakenTime;
-            foreach (var gift in letter.GetAttachments()) player.GiveBeyondLimit(gift.Type, gift.Num, gift.Id);
+            player.GiveBeyondLimit(letter.GetAttachments());
             if (me.Hidden.Thanks.Remove(id)) player.Profile.TakeAchievementCount++;
             reply.TakenMails.Add(id);
         }

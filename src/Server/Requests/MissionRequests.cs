@@ -69,7 +69,7 @@ sealed class MissionRequests : IFeature
     public static void Reward(PlayerState player, IBonus mission)
     {
         var loot = mission.GetBonus(player.Tables.Core);
-        foreach (var thing in loot.Rewards.Where(thing => thing.Type != ObjType.Scenario)) player.GiveBeyondLimit(thing.Type, thing.Num, thing.Id);
+        player.GiveBeyondLimit(loot.Rewards.Where(thing => thing.Type != ObjType.Scenario));
         if (loot.WallUnlock > player.BaseComp.WallLevel) CityLayout.MoveWall(player, loot.WallUnlock);
     }
 }

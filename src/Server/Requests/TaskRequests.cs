@@ -93,7 +93,8 @@ sealed class TaskRequests(Random random) : IFeature
 
     static void GiveItems(int recipeId, int num, PlayerState player)
     {
-        player.Give([player.Tables.Core.BuildingFactorySetting[recipeId].GetProduct(num)]);
+        var made = player.Tables.Core.BuildingFactorySetting[recipeId].GetProduct(num);
+        player.Give(made.Type, made.Num, made.Id);
         player.Profile.CraftedBattleItemNum += num;
         player.MissionComp.CountDailyMission(DailyMissionType.MakeItemNum, num);
         player.MissionComp.CountCrafted(GardenMissionType.CraftedSpecifiedBattleItem, recipeId, num);

@@ -61,7 +61,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
 
         CountBattle(player, quest, battle.Team, report);
         if (!cmd.IsWin) return new() { BattleResult = BattleResult.Lose };
-        player.Give(battle.Drop.Objs);
+        player.GiveBeyondLimit(battle.Drop.Objs);
         RecordWin(player, quest, report.Stars);
         return new() { BattleResult = BattleResult.Win };
     }
@@ -93,7 +93,7 @@ sealed class QuestRequests(BattleJudge judge, Random random) : IFeature
         player.Pay(ObjType.GeneralItem, passes, cmd.UsingItemId);
         player.QuestComp.ChangeQuestStamina(-quest.Stamina * passes);
         var drop = Drops.Roll(quest, player, random, passes);
-        player.Give(drop.Objs);
+        player.GiveBeyondLimit(drop.Objs);
         CountPlays(player, quest, passes);
         if (quest.QuestType != QuestType.S1Quest) CountDungeonClears(player, quest, passes);
         return new() { Drop = drop };
