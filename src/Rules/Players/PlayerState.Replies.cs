@@ -143,14 +143,8 @@ public sealed partial class PlayerState
                 r.DungeonRecord = dungeon;
                 break;
             case QuickPassQuestBattleReply r: r.DungeonRecord = dungeon; break;
-            case SetMailsProtectedReply r:
-                foreach (var mail in changes.ResultSet.Mails) (mail.Protected == 1 ? r.CheckedList : r.UncheckedList).Add(mail.Id);
-                changes.ResultSet.Mails.Clear();
-                break;
-            case DeleteMailsReply r:
-                foreach (var mail in changes.ResultSet.Mails) r.DeletedMails.Add(mail.Id);
-                changes.ResultSet.Mails.Clear();
-                break;
+            case SetMailsProtectedReply r: LeaveOut([.. r.CheckedList, .. r.UncheckedList]); break;
+            case DeleteMailsReply r: LeaveOut(r.DeletedMails); break;
             case SendCheatCodeReply r:
                 r.Achievement = achievement;
                 r.StartOnTime = new() { Value = BaseComp.StartOnTime };
@@ -164,5 +158,12 @@ public sealed partial class PlayerState
         // If the reply has no change set, the changes are sent in the only push that has one.
         else if (changes.ResultSet.CalculateSize() > 0) changes.Pushes.Add(new UpdatePrevPvpBattleResultTask { ResultSet = changes.ResultSet });
         return changes;
+
+        // The reply itself says what has become of these letters. A new one can arrive with it.
+        void LeaveOut(ICollection<int> letters)
+        {
+            var mails = changes.ResultSet.Mails;
+            foreach (var known in mails.Where(mail => letters.Contains(mail.Id)).ToList()) mails.Remove(known);
+        }
     }
 }

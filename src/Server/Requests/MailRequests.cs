@@ -40,13 +40,13 @@ sealed class MailRequests : IFeature
     {
         foreach (int id in cmd.CheckedList) player.OpDataComp.GetMail(id)!.Protected = 1;
         foreach (int id in cmd.UncheckedList) player.OpDataComp.GetMail(id)!.Protected = 0;
-        return new();
+        return new() { CheckedList = { cmd.CheckedList }, UncheckedList = { cmd.UncheckedList } };
     }
 
     static DeleteMailsReply Delete(DeleteMailsCmd cmd, PlayerState player)
     {
         player.RemoveLetters(cmd.Mails);
-        return new();
+        return new() { DeletedMails = { cmd.Mails } };
     }
 
     static void CatchUp(Member me, PeriodicResets due)

@@ -39,7 +39,9 @@ public class SameStateTests
         (() => new RequestGachaReply(), (p, id, num) => p.GachaComp.GachaList.Put(new() { Id = num, MasterId = id, CurrentTenjouNums = num })),
         (() => new TakeMailsReply(), (p, id, num) => p.OpDataComp.MailListEx.Put(new() { Id = id, SendTime = num })),
         (() => new SetMailsProtectedReply(), (p, id, num) => p.OpDataComp.GetMail(id)?.Protected = num / 2),
+        (() => new SetMailsProtectedReply(), (p, id, num) => p.OpDataComp.MailListEx.Put(new() { Id = id, SendTime = num })), // one that arrives meanwhile
         (() => new DeleteMailsReply(), (p, id, num) => p.OpDataComp.MailListEx.Put(new() { Id = id })),
+        (() => new DeleteMailsReply(), (p, id, num) => p.OpDataComp.MailListEx.Put(new() { Id = id, SendTime = num })),
         (() => new FinishTutorialReply(), (p, id, num) => (p.BaseComp.TutorialId, p.BaseComp.Flags) = (id, num)),
         (() => new OnTimeResetTriggeredReply(), (p, id, num) => BeginDay(p)),
         (() => new ChangeNameReply(), (p, id, num) => p.BaseComp.Name = $"{id}{num}"),
