@@ -144,6 +144,18 @@ public class DateTests
         Assert.Equal(Result.Ok, play.Send(freeDraw).Rcode);
     }
 
+    /// <summary>The machine's date is corrected shortly before an eight-hourly reset, so the game does not know yet that the day is over.</summary>
+    [Fact]
+    public async Task A_day_that_only_the_server_knows_to_be_over_ends_in_the_game_too()
+    {
+        await using var play = await Play.Start();
+        play.Send(harvest);
+        play.Time.DateError = TimeSpan.FromDays(1);
+        play.Time.Advance(TimeSpan.FromMilliseconds(play.State.BaseComp.NextEightHourlyResetTime - play.State.CurrentServerTime));
+        play.Send(new GetPvpRanksDataCmd());
+        Assert.Equal(0, play.State.MissionComp.GetDailyMissionNum(DailyMissionType.CollectRiceTimes));
+    }
+
     [Fact]
     public async Task The_chat_keeps_its_lines_when_one_is_written_at_a_date_that_is_ahead()
     {

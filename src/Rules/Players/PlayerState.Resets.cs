@@ -75,10 +75,17 @@ public sealed partial class PlayerState
     };
 
     /// <summary>
-    /// Sets the next reset times that the server has sent. If one has already passed here, the server's clock is behind, and the reset is due again.
+    /// Sets the next reset times that the server has sent. If one has already passed here, the server's clock is behind, and the reset is due again. If
+    /// the server's clock is ahead, it may have performed resets that were not due here yet, so they are performed now.
     /// </summary>
     void SetResetTimes(TimeResetData next)
     {
+        long lastReset = next.NextEightHourlyResetTime - DateTimeEx.EightHourMilliseconds; // every reset coincides with an eight-hourly one
+        if (CurrentServerTime < lastReset)
+        {
+            Clock.Set(lastReset);
+            Reset();
+        }
         if (next.NextEightHourlyResetTime > 0) BaseComp.NextEightHourlyResetTime = next.NextEightHourlyResetTime;
         if (next.NextDailyResetTime > 0) BaseComp.NextDailyResetTime = next.NextDailyResetTime;
         if (next.NextWeeklyResetTime > 0) BaseComp.NextWeeklyResetTime = next.NextWeeklyResetTime;
