@@ -119,6 +119,34 @@ public class DateTests
         Assert.All(me.OpDataComp.MailListEx, letter => Assert.InRange(letter.SendTime, 1, me.CurrentServerTime));
     }
 
+    /// <summary>After an hour at a date that is ahead, the date is corrected.</summary>
+    [Fact]
+    public async Task What_has_grown_or_was_waited_for_at_a_date_that_is_ahead_is_not_lost()
+    {
+        await using var play = await Play.Start(dev: true);
+        play.Cheat(CheatCodeType.SetBuildingLevel, Players.CityComponent.BaseId, 8);
+        play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Iron, 1_000_000);
+        play.Time.DateError = TimeSpan.FromDays(DaysAhead);
+        play.StartClient();
+        play.Send(harvest);
+        play.WinQuest(201);
+        Assert.Equal(Result.Ok, play.Send(castle).Rcode);
+        play.Time.Advance(TimeSpan.FromHours(1));
+        play.Send(new GetSyncDataCmd());
+        var before = Waiting();
+
+        play.Time.DateError = default;
+        play.StartClient();
+        Assert.Equal(before, Waiting());
+
+        (int Rice, int Stamina, long Left) Waiting()
+        {
+            var (me, city) = (play.State, play.State.CityComp);
+            int rice = city.BuildingList.Select(city.GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Rice).Sum(ready => ready.CollectableNum);
+            return (rice, me.QuestComp.QuestStamina, city.GetActionEndTime(city.GetRunningAction()!) - me.CurrentServerTime);
+        }
+    }
+
     [Fact]
     public async Task Letters_that_ran_out_at_a_wrong_date_are_back_when_it_is_right()
     {

@@ -16,21 +16,27 @@ static class FutureTimes
     public static TimeSpan Correct(Member me)
     {
         long now = me.State.CurrentServerTime, latest = me.LatestTime;
-        LimitToNow(me.State, now);
+        LimitToNow(me.State, now, latest);
         LimitToLatest(me.State, latest);
         LimitResetTimes(me.State);
         return TimeSpan.FromMilliseconds(latest - now);
     }
 
-    /// <summary>Harvests, stamina, buildings, tasks and free draws: if they began too early, they are only ready sooner.</summary>
-    static void LimitToNow(PlayerState player, long now)
+    /// <summary>
+    /// Harvests, stamina, buildings, tasks and free draws: if they began too early, they are only ready sooner. So they keep the progress that they had when
+    /// the player was last here.
+    /// </summary>
+    static void LimitToNow(PlayerState player, long now, long latest)
     {
-        player.BaseComp.QuestStaminaUpdateTime = Math.Min(player.BaseComp.QuestStaminaUpdateTime, now);
+        player.BaseComp.QuestStaminaUpdateTime = Limit(player.BaseComp.QuestStaminaUpdateTime);
         foreach (var building in player.CityComp.BuildingList)
-            (building.ActionStartTime, building.LastCollectTime) = (Math.Min(building.ActionStartTime, now), Math.Min(building.LastCollectTime, now));
-        foreach (var task in player.CityComp.BuildingTaskList) task.StartTime = Math.Min(task.StartTime, now);
+            (building.ActionStartTime, building.LastCollectTime) = (Limit(building.ActionStartTime), Limit(building.LastCollectTime));
+        foreach (var task in player.CityComp.BuildingTaskList) task.StartTime = Limit(task.StartTime);
         foreach (var banner in player.GachaComp.GachaList)
-            (banner.LastPlayTime, banner.LastPlayFreeGachaTime) = (Math.Min(banner.LastPlayTime, now), Math.Min(banner.LastPlayFreeGachaTime, now));
+            (banner.LastPlayTime, banner.LastPlayFreeGachaTime) = (Limit(banner.LastPlayTime), Limit(banner.LastPlayFreeGachaTime));
+
+        // 0 would mean that it has never begun.
+        long Limit(long beginning) => beginning <= now ? beginning : Math.Max(1, now - Math.Max(0, latest - beginning));
     }
 
     /// <summary>The first week, letters and boosts: if they began too early, they would end too early.</summary>
