@@ -4,8 +4,8 @@ namespace Game.Server;
 
 /// <summary>
 /// Corrects a player's times that lie ahead. Either this machine's date was ahead before, or it is behind now, and there is no way to find out which. So
-/// a time is set to now only where this cannot cost the player anything. All others are limited to the latest time of the last days of play
-/// (<see cref="DaysOfPlay"/>).
+/// a time is moved back to now or before only where this cannot cost the player anything. All others are limited to the latest time of the last days of
+/// play (<see cref="DaysOfPlay"/>).
 /// </summary>
 static class FutureTimes
 {
