@@ -18,7 +18,7 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
 
     readonly SemaphoreSlim asking = new(1);
     GameServer? running;
-    bool hasEnded;
+    volatile bool hasEnded;
 
     /// <summary>With a seed, the same requests bring the same boards, drops and opponents.</summary>
     public Random Random { get; init; } = Random.Shared;
@@ -49,9 +49,10 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
         await asking.WaitAsync();
         try
         {
-            ObjectDisposedException.ThrowIf(hasEnded, this);
-            while (running == null)
+            while (true)
             {
+                ObjectDisposedException.ThrowIf(hasEnded, this);
+                if (running != null) return running.Access;
                 try { running = await GameServer.Start(CreateSetup()); }
                 catch (FolderInUseException)
                 {
@@ -59,7 +60,6 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
                     await Task.Delay(RetryPause); // the other server is still starting, or has just ended
                 }
             }
-            return running.Access;
         }
         finally { asking.Release(); }
     }
@@ -73,8 +73,8 @@ public sealed class OwnServer(string folder, string content, Func<MasterSet> tab
     /// <summary>Waits for a server that is still starting, and ends it too.</summary>
     public async ValueTask DisposeAsync()
     {
-        await asking.WaitAsync();
         hasEnded = true;
+        await asking.WaitAsync();
         asking.Release();
         if (running != null) await running.DisposeAsync();
     }

@@ -24,4 +24,16 @@ public class OwnServerTests
 
         OwnServer Open() => new(folder, AppContext.BaseDirectory, () => Play.Tables, new FakeTimeProvider());
     }
+
+    /// <summary>Another program has locked the folder, but offers no server: it may hang, or be a backup that reads the files.</summary>
+    [Fact]
+    public async Task A_game_that_waits_for_a_locked_folder_can_be_closed()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using var held = new FileStream(Path.Combine(folder, "server.lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var server = new OwnServer(folder, AppContext.BaseDirectory, () => Play.Tables, new FakeTimeProvider());
+        var reaching = server.Reach();
+        await server.DisposeAsync().AsTask().WaitAsync(TimeSpan.FromSeconds(30), TestContext.Current.CancellationToken);
+        await Assert.ThrowsAsync<ObjectDisposedException>(() => reaching);
+    }
 }
