@@ -527,7 +527,7 @@ static class CityKnobs
         ],
         [
             new(Study(30201), Gem(5), Item(55)),
-            new(Count(Week.CraftedBattleItemNum, 3), BattleItem(2, 3), Gem(5)),
+            new(Count(Week.CraftedBattleItemNum, 3), BattleItem(2, 3), Rice(1500), Iron(1500)),
             new(Raise(5, 8), Mana(1000)),
             new(Win(206), Gem(5), Item(Apple, 2)),
             new(Build(Base, 3), Item(53, 2), Item(63)),
