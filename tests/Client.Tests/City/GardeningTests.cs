@@ -266,6 +266,22 @@ public class GardeningTests
         Assert.True(CityOf(game).Selected!.IsNew);
     }
 
+    [Fact]
+    public void The_message_that_the_builders_are_busy_counts_down_and_goes_when_they_are_done()
+    {
+        using var game = PlayedGame.AtHome();
+        game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        game.OpenRing(BuildingType.RiceField);
+        game.TapAndWait(TargetNames.ButtonUpgrade, "ButtonBegin");
+        var message = game.WaitFor<DialogYesNoOk>();
+        string[] before = [.. Shown.Texts(message.Node)];
+        game.Step(5);
+        Assert.NotEqual(before, Shown.Texts(message.Node));
+        game.Step(30);
+        Assert.False(game.Shows<DialogYesNoOk>());
+        Assert.Equal(2, game.Player.CityComp.GetCurrentBaseLevel());
+    }
+
     [Theory, InlineData(true, Words.BuildersAreBusy), InlineData(false, nameof(Result.UpgradeBuildingLevelHigherThenBaseBuilding))]
     public void An_upgrade_that_cannot_begin_says_why_and_leaves_its_dialog_open(bool isBusy, string reason)
     {

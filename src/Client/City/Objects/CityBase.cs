@@ -162,22 +162,32 @@ public abstract partial class CityBase : Component
     protected static bool CanBeginWork(ICheckedCmd cmd, string workTextId) => !WarnIfBuildersAreBusy(cmd, workTextId) && cmd.Passes(Dialogs);
 
     /// <summary>
-    /// Returns whether the builders are busy with something else. In that case, a message says what has to wait and how long, and offers to speed up their
-    /// work.
+    /// Returns whether the builders are busy with something else. In that case, a message says what has to wait and how long, offers to speed up their
+    /// work, and goes when that is done.
     /// </summary>
     internal static bool WarnIfBuildersAreBusy(ICheckedCmd cmd, string workTextId)
     {
         if (cmd.Check(Player).ResultCode != Result.AnotherBuildingActionIsRunning || Player.CityComp.GetRunningAction() is not { } work) return false;
-        var left = DateTimeEx.GetLeftTimeSpan(Player.CityComp.GetActionEndTime(work), Player.CurrentServerTime);
-        string text = Localize(Words.BuildersAreBusy, Localize(workTextId)) + "\n"
-            + Localize("Label_garden_time_left", DateTimeUtil.SecondToLocalizeTime((int)Math.Ceiling(left.TotalSeconds)));
         var dialogs = Dialogs;
         dialogs.CreateDialog<DialogYesNoOk>(box =>
         {
-            box.Set(DialogYesNoOk.Style.CS, "", text, () => dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(work.Id)));
+            box.EverySecond(() =>
+            {
+                if (Player.CityComp.GetRunningAction()?.Id == work.Id) box.Set(DialogYesNoOk.Style.CS, "", Describe(), SpeedUp);
+                else box.Close();
+            });
             box.SetLabels(okText: Words.SpeedUp, noText: "Label_close");
         });
         return true;
+
+        void SpeedUp() => dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(work.Id));
+
+        string Describe()
+        {
+            var left = DateTimeEx.GetLeftTimeSpan(Player.CityComp.GetActionEndTime(work), Player.CurrentServerTime);
+            return Localize(Words.BuildersAreBusy, Localize(workTextId)) + "\n"
+                + Localize("Label_garden_time_left", DateTimeUtil.SecondToLocalizeTime((int)Math.Ceiling(left.TotalSeconds)));
+        }
     }
 
     /// <summary>Tells the player what has happened to the object.</summary>
