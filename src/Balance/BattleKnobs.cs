@@ -404,7 +404,7 @@ static class BattleKnobs
                 new(0.05, "1"),
             ],
         },
-        new(2, "battle", 5, First: new(1), Last: new(10))
+        new(2, "battle", 5, First: new(3), Last: new(13))
         {
             Materials = [Log, Herb, Honey],
             Friends = [10014, 10012, 10010],
@@ -415,15 +415,15 @@ static class BattleKnobs
                 new(0.25, "2 19"),
                 new(0.35, "1 2 7"),
                 new(0.40, "1 14 / 2 19"),
-                new(1.70, "2 1 / 19! 1 2") { Level = 7 },
+                new(1.90, "2 1 / 19! 1 2") { Level = 8 },
                 new(1.35, "14 7 / 1 2 19"),
                 new(1.60, "8 2 / 14 1 7"),
                 new(1.60, "19 8 / 2 14 1"),
                 new(0.65, "7 1 2 / 8 14 19"),
-                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8") { Level = 12 },
+                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8") { Level = 14 },
             ],
         },
-        new(3, "battle", 6, First: new(10), Last: new(17, 0, 0.02))
+        new(3, "battle", 6, First: new(14), Last: new(21, 0, 0.02))
         {
             Materials = [Stone, Feather, Cloth],
             Friends = [10017, 10007, 10025],
@@ -439,7 +439,7 @@ static class BattleKnobs
                 new(0.50, "17 13 14 / 7 16 3"),
                 new(0.60, "9 7 / 13 16 13"),
                 new(0.80, "16 17 / 9 3 7 13"),
-                new(1.20, "13 14 3 / 16 7 17 / 18! 17 13+"),
+                new(1.25, "13 14 3 / 16 7 17 / 18! 17 13+"),
             ],
         },
         new(4, "battle", 7, First: new(17, 1, 0.05), Last: new(24, 2, 0.07))

@@ -18,8 +18,19 @@ static class SummonTasks
     {
         int kind = banner.MasterDataRecord.MasterId;
         if (draw is { CostType: GachaCostType.Gem, PlayType: GachaPlayType.OneGacha }) return false;
-        if (!me.Try(new RequestGachaCmd { Id = banner.Id, MasterId = kind, PlayType = draw.PlayType, CostType = draw.CostType })) return false;
-        if (banner.IsRedraw) me.Send(new GetGachaRewardCmd { Id = banner.Id, MasterId = kind });
+        var request = new RequestGachaCmd { Id = banner.Id, MasterId = kind, PlayType = draw.PlayType, CostType = draw.CostType };
+        if (!me.Can(request)) return false;
+        var cards = me.Send(request).CharaChangedList;
+        if (!banner.IsRedraw) return true;
+        while (!IsLucky(cards) && me.Can(request)) cards = me.Send(request).CharaChangedList;
+        me.Send(new GetGachaRewardCmd { Id = banner.Id, MasterId = kind });
         return true;
+
+        // Most players who can draw again do so until they get something like this.
+        bool IsLucky(IEnumerable<GachaRewardCharaChangedData> cards)
+        {
+            var stars = cards.Select(card => card.GetRarity(me.State.Tables.Core)).ToList();
+            return stars.Max() >= 5 || stars.Count(n => n == 4) >= 3;
+        }
     }
 }
