@@ -83,6 +83,24 @@ public class ItemDialogTests
     }
 
     [Fact]
+    public void A_finger_that_keeps_tapping_when_the_food_is_used_up_buys_none()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Tired(player);
+            player.Give(ObjType.GeneralItem, 1, Apple);
+            player.BaseComp.FreeGem = 10;
+        });
+        game.Run(() => PlayerManager.Instance.Remember(local => ShopUtility.SetShowGemConfirmDialog(game.Player, local, show: false)));
+        game.OpenDialog<DialogStaminaRecovery>(dialog => dialog.Setup(10));
+        for (int i = 0; i < 3; i++) TapRow(game, 0);
+        Assert.Equal((10, 21), (game.Player.BaseComp.Gems, game.Player.QuestComp.QuestStamina));
+        game.Touch(TouchPhase.Moved, default);
+        TapRow(game, 0);
+        Assert.Equal((0, 41), (game.Player.BaseComp.Gems, game.Player.QuestComp.QuestStamina));
+    }
+
+    [Fact]
     public void The_bar_of_food_shows_the_present_stamina_and_what_will_be_added()
     {
         using var game = PlayedGame.AtHome(player =>

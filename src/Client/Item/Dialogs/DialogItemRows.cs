@@ -30,10 +30,17 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
         Scroller.Padding = 4;
     }
 
+    /// <summary>
+    /// Shows these rows. Where a row has replaced another one, hasty clicks are ignored: a player who taps "Use" repeatedly would otherwise pay with gems when
+    /// the item is used up.
+    /// </summary>
     protected void ShowRows(List<GeneralItemCellData> rows)
     {
+        var before = this.rows;
         this.rows = rows;
         ReloadData();
+        foreach (var cell in Scroller.ActiveCells.Cast<GeneralItemCellView>())
+            if (before.ElementAtOrDefault(cell.DataIndex) is { } earlier && !earlier.IsSameOffer(rows[cell.DataIndex])) cell.IgnoreHastyClicks();
     }
 
     protected override int GetNumberOfCells() => rows.Count;

@@ -39,6 +39,8 @@ public abstract class GeneralItemCellData : IGeneralItemRequest
         ];
     }
 
+    public bool IsSameOffer(GeneralItemCellData other) => (UseType, MasterId) == (other.UseType, other.MasterId);
+
     /// <summary>Returns the price of one item in gems, or 0 if it is not sold.</summary>
     public int GetCost() => Goods?.Price ?? 0;
 

@@ -5,6 +5,8 @@ public sealed class GeneralItemCellView : ListCell
 {
     public const float Height = ItemRow.Height;
 
+    const float GuardSeconds = 2;
+
     AssetSlot<Sprite> picture = null!;
     ItemRow row = null!;
     GeneralItemCellData? cellData;
@@ -37,6 +39,9 @@ public sealed class GeneralItemCellView : ListCell
         RefreshCellView();
         if (isQuick) this.EverySecond(UpdateQuickGem);
     }
+
+    /// <summary>Ignores clicks on its button until the pointer moves, or for a moment.</summary>
+    public void IgnoreHastyClicks() => row.Button.IgnoreClicks(GuardSeconds, untilMove: true);
 
     public override void RefreshCellView()
     {
