@@ -255,6 +255,7 @@ public class GardeningTests
         game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
         game.TapAndWait(TargetNames.Builed);
         Assert.Equal("29s", game.TextsIn("Builders")[0]);
+        Assert.Equal("One more Rice Field at castle Lv.2", game.TextsIn("Card1")[^1]);
         game.TapAndWait("Card2");
         Assert.True(game.Shows("Label_garden_time_left"));
         game.Answer(Words.BuildersAreBusy, "ButtonOk");
@@ -262,6 +263,7 @@ public class GardeningTests
         game.TapAndWait("ButtonQuick");
         game.Step(1);
         Assert.Empty(game.TextsIn("Builders"));
+        Assert.Equal("100", game.TextsIn("Card1")[^1]);
         game.TapAndWait("Card2");
         Assert.True(CityOf(game).Selected!.IsNew);
     }

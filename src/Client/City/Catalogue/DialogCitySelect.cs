@@ -9,6 +9,8 @@ public sealed partial class DialogCitySelect : CityDialog
     Action<SelectBuildingData> onSelect = null!;
     Action onCancel = null!;
 
+    BuildingCategoryType Category => tabs.Selected == DecorationTab ? BuildingCategoryType.Decoration : BuildingCategoryType.Building;
+
     protected override void Init() => cancelButton.OnClickExt(_ => Cancel(), UiSound.Cancel);
 
     /// <param name="buildingType">The kind whose card is scrolled into view; 0 for none.</param>
@@ -17,7 +19,6 @@ public sealed partial class DialogCitySelect : CityDialog
         this.onSelect = onSelect;
         this.onCancel = onCancel;
         SoundEffects.Play("ui_building_list-open");
-        tabs.All[BuildingTab].Badge = Badge.Count(CityUtil.GetBuildingPossible(Player));
         tabs.All[DecorationTab].Node.Active = scroller.Active = Player.BaseComp.IsTutorialFinished;
 
         tabs.Selected = categoryType == BuildingCategoryType.Decoration ? DecorationTab : BuildingTab;
@@ -27,6 +28,7 @@ public sealed partial class DialogCitySelect : CityDialog
             SoundEffects.Play(UiSound.Select);
             SetTab(0, 0);
         });
+        this.Follow(Refresh);
     }
 
     public override bool Close()
@@ -38,9 +40,8 @@ public sealed partial class DialogCitySelect : CityDialog
 
     void SetTab(int shownId, double delay)
     {
-        var category = tabs.Selected == DecorationTab ? BuildingCategoryType.Decoration : BuildingCategoryType.Building;
-        selectList = SelectBuildingData.GetAll(Player, category);
-        bool isPointedAt = category == BuildingCategoryType.Building && TakePreset();
+        selectList = SelectBuildingData.GetAll(Player, Category);
+        bool isPointedAt = Category == BuildingCategoryType.Building && TakePreset();
         scroller.Show<SelectBuildingCellView>(selectList.Count, SelectBuildingCellView.Width, (cell, index) => cell.Set(selectList[index], OnSelect, Manager));
         scroller.JumpTo(isPointedAt ? 0 : Math.Max(0, selectList.FindIndex(card => card.Id == shownId)), inView: .5f, inCell: .5f);
         foreach (var (place, cell) in scroller.ActiveCells.Cast<SelectBuildingCellView>().Index()) cell.StartAnimation(delay + place * CardInterval);
@@ -49,6 +50,16 @@ public sealed partial class DialogCitySelect : CityDialog
         var links = ParameterManager.Instance.JumpParameter;
         links.SetAttentionTarget(first.Card, AttentionDirection.Up);
         links.Resume();
+    }
+
+    /// <summary>Updates the cards, each in its place, if the castle has reached a new level while the catalogue is open.</summary>
+    void Refresh()
+    {
+        tabs.All[BuildingTab].Badge = Badge.Count(CityUtil.GetBuildingPossible(Player));
+        var cards = SelectBuildingData.GetAll(Player, Category).ToDictionary(card => card.Id);
+        if (selectList.TrueForAll(card => card.IsPossible == cards[card.Id].IsPossible)) return;
+        selectList = selectList.ConvertAll(card => cards[card.Id]);
+        scroller.Reload();
     }
 
     /// <summary>Moves the building that a link or the tutorial asks for to the front. Returns false if there is none.</summary>
