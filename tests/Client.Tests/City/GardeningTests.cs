@@ -414,6 +414,28 @@ public class GardeningTests
     }
 
     [Fact]
+    public void A_click_too_many_does_not_begin_work_whose_price_was_not_seen()
+    {
+        using var game = PlayedGame.AtHome();
+        var castle = (CityBuilding)CityOf(game).Objects[CityComponent.BaseId];
+        game.Run(castle.OnUpgradeAction);
+        game.Step(Playing.Rest);
+        var begin = game.Find("ButtonBegin").CanvasPosition;
+        game.TapAndWait("CloseButton");
+
+        game.Touch(TouchPhase.Moved, begin);
+        game.Step();
+        game.Run(castle.OnUpgradeAction);
+        game.Step(.35);
+        game.Tap(begin);
+        game.Step(Playing.Rest);
+        Assert.Equal((true, 0), (game.Shows<DialogCityUpgrade>(), castle.Data.ActionStartTime));
+        game.Touch(TouchPhase.Moved, default);
+        game.TapAndWait("ButtonBegin");
+        Assert.NotEqual(0, castle.Data.ActionStartTime);
+    }
+
+    [Fact]
     public void An_upgrade_that_lacks_iron_can_begin_as_soon_as_a_pack_has_brought_it()
     {
         const int IronPack = 64;

@@ -17,7 +17,7 @@ partial class DialogCityUpgrade
         base.Build();
         panel = AddClosablePanel();
         quickButton = AddQuickButton(panel);
-        upgradeButton = panel.AddButton("ButtonBegin", Role.Primary);
+        upgradeButton = AddBeginButton(panel);
         column = AddColumn(inset: 70);
         detail = column.AddText("Detail", Styles.Large);
         AddKeeper(Builder);

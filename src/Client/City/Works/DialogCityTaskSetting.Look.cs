@@ -19,7 +19,7 @@ partial class DialogCityTaskSetting
         base.Build();
         panel = AddClosablePanel();
         quickButton = AddQuickButton(panel);
-        okButton = panel.AddButton("ButtonBegin", Role.Primary);
+        okButton = AddBeginButton(panel);
 
         Column = AddColumn(inset: 70);
         var head = Column.AddRow("Head", HeadHeight);
