@@ -37,7 +37,13 @@ partial class CityController
         Deselect();
         var footer = FooterPanel.Instance;
         footer.FadeOut();
-        Scene.CreateSelectDialog(card => FocusForAddBuildingCell(null, card.Type, card.Id, card.Width, card.Height), footer.FadeIn, categoryType, buildingType);
+        Scene.CreateSelectDialog(Place, footer.FadeIn, categoryType, buildingType);
+
+        void Place(SelectBuildingData card)
+        {
+            footer.IgnoreHastyClicks(); // the second half of a double click on the card would open the chat
+            FocusForAddBuildingCell(null, card.Type, card.Id, card.Width, card.Height);
+        }
     }
 
     /// <summary>

@@ -10,6 +10,8 @@ namespace Game.Home;
 /// <summary>The lower part of the home screen: the dock with buttons for all parts of the game, the missions, the chat and the side menu.</summary>
 public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 {
+    const float GuardSeconds = 1;
+
     /// <summary>Called when the build button is pressed.</summary>
     public Action? SelectAction { get; set; }
 
@@ -56,6 +58,18 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
         Root.Interactable = false;
         Root.Position = Folded;
         Root.DoMove(Vector2.Zero, HomeUI.FadeTime).OnComplete(() => Root.Interactable = Root.Position == Vector2.Zero);
+    }
+
+    /// <summary>Ignores clicks until the pointer moves, or for a moment, since the player may just be clicking what has covered it.</summary>
+    public void IgnoreHastyClicks()
+    {
+        Guard(Root);
+
+        static void Guard(Node part)
+        {
+            part.Get<Control>()?.IgnoreClicks(GuardSeconds, untilMove: true);
+            foreach (var child in part.Children) Guard(child);
+        }
     }
 
     void Refresh()

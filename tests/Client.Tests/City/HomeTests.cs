@@ -5,6 +5,7 @@ using Game.Inventory;
 using Game.Item;
 using Game.Option;
 using Game.Quest;
+using Game.Shop;
 using Game.Social;
 
 namespace Client.Tests;
@@ -101,6 +102,26 @@ public class HomeTests
         }
         game.Tap("ButtonGacha");
         game.WaitForScene(SceneType.GachaScene);
+    }
+
+    [Fact]
+    public void One_click_too_many_on_what_closes_a_screen_presses_nothing_below_it()
+    {
+        using var game = PlayedGame.AtHome();
+        string[][] ways = [["ButtonMission", "BackButton"], ["ButtonShop", "BackButton"], [TargetNames.Builed, "Tab2", "Card1"]];
+        foreach (string[] way in ways)
+        {
+            game.TapAndWait(way[..^1]);
+            var place = game.Find(way[^1]).CanvasPosition;
+            for (int i = 0; i < 2; i++)
+            {
+                game.Tap(place);
+                game.Step(Playing.Rest);
+            }
+            Assert.False(game.Shows<ShopUI>() || game.Shows<ChatUI>(), $"After {way[^1]}");
+        }
+        game.TapAndWait("ButtonChat");
+        Assert.True(game.Shows<ChatUI>());
     }
 
     [Fact]
