@@ -25,6 +25,7 @@ public abstract class DialogShopConfirm : DialogBehaviour
         descText.Wraps = true;
         BuyBtn = Root.Add("ButtonConfirm").Add<ShopBuyButton>();
         BuyBtn.Role = Role.Primary;
+        IgnoreHastyClicks(BuyBtn.Btn);
     }
 
     protected override void Init() => BuyBtn.OnBuy(OnBuyBtnClicked);

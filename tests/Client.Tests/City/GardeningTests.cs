@@ -413,26 +413,37 @@ public class GardeningTests
         Assert.Equal([begun, begun, """Gem_Spend {"type":"3"}""", """Quick {"type":"3"}""", finished], game.Tracked("").TakeLast(5));
     }
 
-    [Fact]
-    public void A_click_too_many_does_not_begin_work_whose_price_was_not_seen()
+    [Theory, InlineData("ButtonBegin"), InlineData("ButtonQuick"), InlineData("Root/ButtonOk")]
+    public void A_click_too_many_on_what_opens_a_dialog_does_not_pay_for_anything_in_it(string button)
     {
         using var game = PlayedGame.AtHome();
         var castle = (CityBuilding)CityOf(game).Objects[CityComponent.BaseId];
-        game.Run(castle.OnUpgradeAction);
+        if (button == "ButtonQuick") game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        var (gems, iron) = (game.Player.BaseComp.Gems, game.Player.BaseComp.Iron);
+        Open();
         game.Step(Playing.Rest);
-        var begin = game.Find("ButtonBegin").CanvasPosition;
-        game.TapAndWait("CloseButton");
+        var place = game.Find(button).CanvasPosition;
+        game.TapAndWait("Root/CloseButton");
 
-        game.Touch(TouchPhase.Moved, begin);
+        game.Touch(TouchPhase.Moved, place);
         game.Step();
-        game.Run(castle.OnUpgradeAction);
+        Open();
         game.Step(.35);
-        game.Tap(begin);
+        game.Tap(place);
         game.Step(Playing.Rest);
-        Assert.Equal((true, 0), (game.Shows<DialogCityUpgrade>(), castle.Data.ActionStartTime));
+        Assert.Equal((gems, iron), (game.Player.BaseComp.Gems, game.Player.BaseComp.Iron));
         game.Touch(TouchPhase.Moved, default);
-        game.TapAndWait("ButtonBegin");
-        Assert.NotEqual(0, castle.Data.ActionStartTime);
+        game.TapAndWait(button);
+        Assert.NotEqual((gems, iron), (game.Player.BaseComp.Gems, game.Player.BaseComp.Iron));
+
+        void Open() => game.Run(() =>
+        {
+            const int Breeze = 51;
+            var dialogs = SceneController.Top.GetDialogManager();
+            if (button == "ButtonBegin") castle.OnUpgradeAction();
+            else if (button == "ButtonQuick") dialogs.CreateDialog<DialogCitySkip>(dialog => dialog.Set(CityComponent.BaseId));
+            else dialogs.CreateUseGemConfirm(Words.SpendGemsQuestion, 1, () => ShopRequests.DoBuy(Breeze, 1, dialogs, () => { }));
+        });
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public abstract class CityDialog : DialogBehaviour
     /// <summary>The highest position of the keeper. Behind a very tall panel the keeper stands lower, so that the hat stays on the screen.</summary>
     const float MaxKeeperHeight = 190;
 
-    const float LineHeight = 44, GuardSeconds = 1;
+    const float LineHeight = 44;
 
     Keeper? keeper;
 
@@ -22,14 +22,11 @@ public abstract class CityDialog : DialogBehaviour
         return panel;
     }
 
-    /// <summary>
-    /// Adds the button that begins the work. It ignores clicks until the pointer moves, or for a moment: it may lie where the click was that has opened the
-    /// dialog, and the player has to see the price first.
-    /// </summary>
+    /// <summary>Adds the button that begins the work.</summary>
     protected static GelButton AddBeginButton(DialogPanel panel)
     {
         var button = panel.AddButton("ButtonBegin", Role.Primary);
-        button.IgnoreClicks(GuardSeconds, untilMove: true);
+        IgnoreHastyClicks(button);
         return button;
     }
 

@@ -42,6 +42,8 @@ public abstract class DialogCitySkipBase<TRow> : DialogCommonScroll<GeneralItemC
         BuildingId = buildingId;
         consumeItemList = [MakeRow(0, ItemUseType.Quick), .. GeneralItemCellData.MakeRows(item => item.IsSpeedUp(wait), MakeRow)];
         ReloadData();
+        // The first row ends the wait for gems without a question, and may lie where the click was that has opened the dialog.
+        foreach (var cell in Scroller.ActiveCells.Cast<GeneralItemCellView>()) cell.IgnoreHastyClicks();
         Target.Set(GetWait, () =>
         {
             onSkipClose?.Invoke();

@@ -31,8 +31,8 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
     }
 
     /// <summary>
-    /// Shows these rows. Where a row has replaced another one, hasty clicks are ignored: a player who taps "Use" repeatedly would otherwise pay with gems when
-    /// the item is used up.
+    /// Shows these rows. Hasty clicks on a new row are ignored. Otherwise a player who taps "Use" repeatedly would pay with gems when the item is used up and
+    /// another row moves to its place.
     /// </summary>
     protected void ShowRows(List<GeneralItemCellData> rows)
     {
@@ -40,7 +40,7 @@ public abstract class DialogItemRows : DialogCommonScroll<GeneralItemCellView>
         this.rows = rows;
         ReloadData();
         foreach (var cell in Scroller.ActiveCells.Cast<GeneralItemCellView>())
-            if (before.ElementAtOrDefault(cell.DataIndex) is { } earlier && !earlier.IsSameOffer(rows[cell.DataIndex])) cell.IgnoreHastyClicks();
+            if (before.ElementAtOrDefault(cell.DataIndex)?.IsSameOffer(rows[cell.DataIndex]) != true) cell.IgnoreHastyClicks();
     }
 
     protected override int GetNumberOfCells() => rows.Count;
