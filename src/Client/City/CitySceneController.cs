@@ -37,9 +37,10 @@ public sealed partial class CitySceneController : SceneController
 
     void Begin()
     {
-        LoginPopupManager.Popup(city);
+        var tutorial = ParameterManager.Instance.TutorialParameter;
+        if (!tutorial.IsEndingOpen) LoginPopupManager.Popup(city); // the news would cover what the last guide points at
         ParameterManager.Instance.JumpParameter.Resume();
-        ParameterManager.Instance.TutorialParameter.Do();
+        tutorial.Do();
     }
 
     /// <summary>Opens the catalogue. The footer returns when it closes, whether the player has chosen something or not.</summary>

@@ -16,11 +16,18 @@ public interface IStoryTeller
 /// </summary>
 public sealed class TutorialParameter
 {
+    /// <summary>The mark with which the player's local data records that the story at the end of the tutorial was played.</summary>
+    internal const string EndingStory = "AfterTutorialScenario";
+
     /// <summary>The guide after the story that ends the tutorial.</summary>
     const int EndingTrigger = 8;
 
     /// <summary>The step that is being played.</summary>
     public TutorialFlagRecord? Record { get; private set; }
+
+    /// <summary>Whether the game was closed before the player had seen the end of the tutorial.</summary>
+    public bool IsEndingOpen =>
+        Record == null && Player.BaseComp.IsTutorialFinished && LocalData.HasReachedEnding && !LocalData.HasTutorialTrigger(EndingTrigger);
 
     static IStoryTeller Stories => ServiceLocator<IStoryTeller>.Instance!;
     static AppLog Log => GameHost.Current.Log;
@@ -31,6 +38,11 @@ public sealed class TutorialParameter
     /// <summary>Continues the tutorial, unless a step is being played or all are done.</summary>
     public void Do()
     {
+        if (IsEndingOpen)
+        {
+            PlayerManager.Instance.Remember(data => data.PlayedStories.Remove(EndingStory));
+            PlayEnding();
+        }
         if (Record != null || Player.BaseComp.IsTutorialFinished) return;
         if (Player.Tables.Core.TutorialFlag.GetCurrent(Player) is { } step) PlayTutorialSpeech(step);
         else Log.Error("PlayTutorialSpeech", $"存在しない Flag({Player.BaseComp.TutorialId}) を再生");
@@ -88,6 +100,7 @@ public sealed class TutorialParameter
     /// <summary>Reports the end of the tutorial to the server. A refusal is shown, and the player can try again.</summary>
     public void Finished(Action cb)
     {
+        PlayerManager.Instance.Remember(data => data.HasReachedEnding = true);
         RoutineRunner.StartProcess(Ask());
 
         IEnumerator<Wait> Ask()

@@ -101,7 +101,7 @@ public sealed class ScenarioManager : Singleton<ScenarioManager>, IStoryTeller
         PlayGeneric(Player.SystemConst.OpScenario, "OpeningScenario", Player.BaseComp is { IsTutorialFinished: false, TutorialId: 0 }, onComplete);
 
     public void PlayAfterTutorial(Action onComplete) =>
-        PlayGeneric(Player.SystemConst.AfterTutorialScenario, "AfterTutorialScenario", Player.BaseComp.IsTutorialFinished, onComplete);
+        PlayGeneric(Player.SystemConst.AfterTutorialScenario, TutorialParameter.EndingStory, Player.BaseComp.IsTutorialFinished, onComplete);
 
     /// <summary>Plays the story before or after a quest. It is not played for quests that come before the player's current one.</summary>
     public void PlayQuestScenario(IQuestRecord record, QuestScenarioType type, Action? onComplete)

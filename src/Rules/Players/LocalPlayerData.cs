@@ -21,6 +21,9 @@ public sealed class LocalPlayerData
     public HashSet<int> TutorialTrigger { get; init; } = [];
     /// <summary>The once-only stories that have already been played.</summary>
     public HashSet<string> PlayedStories { get; init; } = [];
+    /// <summary>Whether the player has reached the end of the tutorial, whose last guide may still be missing.</summary>
+    public bool HasReachedEnding { get; set; }
+
     /// <summary>The work in the garden whose end the player has not seen yet; null until the first log-in.</summary>
     public List<GardenWork>? GardenWork { get; set; }
     /// <summary>The battle whose result the player has not seen yet; null if there is none.</summary>

@@ -176,6 +176,20 @@ public class TutorialTests
         }
     }
 
+    [Theory, InlineData("after-tutorial.chapter"), InlineData("tutorial-after.chapter")]
+    public void An_ending_that_was_cut_off_is_told_at_the_next_start(string chapter)
+    {
+        using var before = AtStep(LastStep);
+        new TutorialBot(before).PlayUntil(() => before.Host.Root.FindRunning<ScenixAssetFileEngineStarter>()?.FirstChapter == chapter);
+        using var game = before.Restart(TimeSpan.FromDays(2));
+        game.FrameTime = LongFrame;
+        var tutorialBot = new TutorialBot(game);
+        HashSet<string> chapters = [];
+        tutorialBot.PlayUntil(() => tutorialBot.IsDone, () => chapters.Add(game.Host.Root.FindRunning<ScenixAssetFileEngineStarter>()?.FirstChapter ?? ""));
+        Assert.Superset(new HashSet<string> { "after-tutorial.chapter", "tutorial-after.chapter" }, chapters);
+        Assert.Empty(game.Warnings);
+    }
+
     [Theory]
     [InlineData(Fault.RequestLost)]
     [InlineData(Fault.ReplyLost)]
