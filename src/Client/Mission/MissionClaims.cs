@@ -15,7 +15,7 @@ static class MissionClaims
     /// <summary>Opens the screen on which a mission can be done.</summary>
     public static void Navigation(this INavigation mission) => ParameterManager.Instance.JumpParameter.Exec(mission.NavigationCommand);
 
-    /// <param name="rebuild">Called when the player has read about a refusal, to show the actual state.</param>
+    /// <param name="rebuild">Called after a refusal, to show the actual state.</param>
     public static void Claim<TReply>(this ICmd<TReply> cmd, DialogManager dialogs, Action onOk, Action? rebuild = null) where TReply : class, IReply, new()
     {
         RoutineRunner.StartProcess(Ask());
