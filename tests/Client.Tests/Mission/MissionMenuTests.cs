@@ -273,6 +273,21 @@ public class MissionMenuTests
     }
 
     [Fact]
+    public void The_list_stays_where_it_was_scrolled_when_a_day_ends_without_a_connection()
+    {
+        using var game = PlayedGame.AtHome(player => player.BaseComp.NextDailyResetTime = player.CurrentServerTime + 20_000);
+        game.FollowLink("[menu:mission:Daily]");
+        game.StopServer();
+        game.Run(() => PlayerManager.Instance.Player.Disconnect());
+        game.Step(21);
+        var list = game.Find("Daily/Missions/List").Get<ListView>()!;
+        game.Run(() => list.Normalized = Vector2.One);
+        var end = list.Offset;
+        game.Step(2);
+        Assert.Equal(end, list.Offset);
+    }
+
+    [Fact]
     public void A_chest_shines_when_its_points_arrive_even_if_more_are_on_the_way()
     {
         using var game = PlayedGame.AtHome(player =>

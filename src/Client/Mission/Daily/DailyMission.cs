@@ -50,9 +50,10 @@ sealed partial class DailyMission : Component
         foreach (var treasure in treasures) treasure.Refresh(arrived);
     }
 
+    /// <summary>Updates the time left, and the tab once the new day has begun. Without a connection, that waits for the next log-in.</summary>
     void UpdateRemain()
     {
-        if (resetTime <= Player.CurrentServerTime)
+        if (resetTime != Player.BaseComp.NextDailyResetTime)
         {
             resetTime = Player.BaseComp.NextDailyResetTime;
             Rebuild();
