@@ -95,6 +95,26 @@ public class CraftTests
     }
 
     [Fact]
+    public void A_slider_that_is_held_and_not_moved_orders_nothing_while_a_piece_is_finished()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            Working.Prepare(player);
+            player.Begin(Factory, RiceBall, 5, progress: .9);
+        });
+        game.Enter(Factory);
+        var slider = game.Find("Amount/Slider").Get<Slider>()!;
+        var (node, length) = (slider.Node, slider.Node.Size.X - 2 * slider.Inset);
+        var handle = game.Run(() => node.ToCanvas(new Vector2(slider.Inset + slider.Fraction * length, node.Size.Y / 2) - node.Pivot * node.Size));
+        game.Touch(TouchPhase.Began, handle);
+        game.WaitFor(() => TaskOf(game, Factory).DoneNum == 1, "The first piece", timeout: 60);
+        game.Step(1);
+        game.Touch(TouchPhase.Ended, handle);
+        game.Step(Playing.Rest);
+        Assert.Equal((5, 4), (TaskOf(game, Factory).TotalNum, slider.Value));
+    }
+
+    [Fact]
     public void Gear_that_is_forged_at_once_waits_to_be_collected_and_a_refused_take_leaves_no_empty_dialog()
     {
         using var game = PlayedGame.AtHome(Working.Prepare);

@@ -8,6 +8,8 @@ public sealed partial class CraftItemCellView : ListCell
 
     /// <summary>The number of pieces in the batch, as last shown.</summary>
     int makingNum;
+    /// <summary>The number at which the slider was when the player could last take hold of it.</summary>
+    int offeredNum;
 
     /// <summary>
     /// Whether the player or the server has yet to confirm a change. Until then, the slider keeps the value that the player has chosen.
@@ -26,7 +28,7 @@ public sealed partial class CraftItemCellView : ListCell
         amount.Less.OnClickExt(_ => OnChangeNum(makingNum - 1), UiSound.Less);
         amount.More.OnClickExt(_ => OnChangeNum(makingNum + 1), UiSound.More);
         amount.Slider.Changes.Listen(this, _ => ShowBubble(amount.Slider.IsHeld));
-        amount.Slider.Releases.Listen(this, value => OnChangeNum((int)value));
+        amount.Slider.Releases.Listen(this, value => OnRelease((int)value));
     }
 
     public void Set(CraftItemCellData cellData, MenuUIBase menu)
@@ -54,7 +56,7 @@ public sealed partial class CraftItemCellView : ListCell
         progress.ShowTimeLeft(task);
         progressNum.Text = $"{Localize(Words.Craft)} {makingNum} {TextTags.Colored($"(MAX{countMax})", Look.Bad)}";
         if (amount.Slider.IsHeld || awaitsAnswer) return;
-        amount.Slider.Set(0, countMax, makingNum);
+        amount.Slider.Set(0, countMax, offeredNum = makingNum);
         ShowBubble(false);
     }
 
@@ -66,6 +68,13 @@ public sealed partial class CraftItemCellView : ListCell
         else if (task.MakingNum > 0) Dialogs.CreateDialog<DialogCitySkipTask>(dialog => dialog.Set(recipe.BuildingId));
         else if (recipe.CountMax > 0) Dialogs.CreateDialog<DialogCityCraftSetting>(dialog => dialog.Set(recipe));
         else ShowShortage(1);
+    }
+
+    /// <summary>A slider that is where it was changes nothing, even if a piece was finished while the player held it.</summary>
+    void OnRelease(int wanted)
+    {
+        if (wanted == offeredNum) RefreshCellView();
+        else OnChangeNum(wanted);
     }
 
     void OnChangeNum(int wanted)
