@@ -57,8 +57,8 @@ static class BattleKnobs
     public static readonly int[] FirstLevels = [1, 4, 8, 13, 19]; // of a new hero, by stars: a rare one is of use at once
     public static readonly int[] ShardsOfCopy = [5, 10, 20, 40, 80]; // by stars of the copy
     public const int TopLevel = 70;
-    /// <summary>Grows with the square, so that a new hero soon catches up with the others.</summary>
-    public static int LevelRice(int level) => 10 * (int)Math.Round(1 + 0.15 * level * level);
+    /// <summary>Grows faster than the level, so that a new hero soon catches up with the others.</summary>
+    public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.4 * Math.Pow(level, 1.6)));
     public static int LevelMana(int level) => LevelRice(level) / 2;
 
     public static readonly double[] StarFactors = [1, 1.25, 1.5, 1.75, 2]; // a skill's numbers by stars
@@ -404,7 +404,7 @@ static class BattleKnobs
                 new(0.05, "1"),
             ],
         },
-        new(2, "battle", 5, First: new(3), Last: new(13))
+        new(2, "battle", 5, First: new(3), Last: new(14))
         {
             Materials = [Log, Herb, Honey],
             Friends = [10014, 10012, 10010],
@@ -415,15 +415,15 @@ static class BattleKnobs
                 new(0.25, "2 19"),
                 new(0.35, "1 2 7"),
                 new(0.40, "1 14 / 2 19"),
-                new(1.90, "2 1 / 19! 1 2") { Level = 8 },
+                new(1.90, "2 1 / 19! 1 2") { Level = 9 },
                 new(1.35, "14 7 / 1 2 19"),
                 new(1.60, "8 2 / 14 1 7"),
                 new(1.60, "19 8 / 2 14 1"),
                 new(0.65, "7 1 2 / 8 14 19"),
-                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8") { Level = 14 },
+                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8") { Level = 15 },
             ],
         },
-        new(3, "battle", 6, First: new(14), Last: new(21, 0, 0.02))
+        new(3, "battle", 6, First: new(15), Last: new(21, 0, 0.03))
         {
             Materials = [Stone, Feather, Cloth],
             Friends = [10017, 10007, 10025],

@@ -138,7 +138,7 @@ static class CityKnobs
     ];
 
     // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
-    public const double PricePower = 3.4;
+    public const double PricePower = 3.3;
     public const int FoundingPrice = 5; // times the factor, so that founding a building costs more than planting a tree
     public const double HoursHeld = 8.25, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level: a night, also after rounding
     public const int ManaCapacity = 3000; // without a storehouse
@@ -458,7 +458,7 @@ static class CityKnobs
             new(Smith(3, 3), Material(Cloth, 6), Gem(10)),
             new(Raise(5, 16), Mana(2000), Item(65, 2)),
             new(Win(310), Gem(20), Item(Moon))),
-        new([Gem(80), Item(Moon, 2), Item(24), Rice(12000), Iron(12000)],
+        new([Gem(80), Item(Moon, 2), Item(24), Rice(8000), Iron(8000)],
             new(Build(Base, 6), Item(54, 2), Gem(10)),
             new(Build(CardExp, 6, 2), Iron(2000), Gem(5)),
             new(Win(407), Material(Shell, 5), Gem(10)),
@@ -468,7 +468,7 @@ static class CityKnobs
             new(Build(Base, 7), Item(59), Gem(15)),
             new(Raise(5, 25), Mana(2000), Item(66)),
             new(Win(503), Gem(20), Item(Moon))),
-        new([Gem(150), Item(Gold), Item(26), Rice(20000), Iron(20000)],
+        new([Gem(150), Item(Gold), Item(26), Rice(10000), Iron(10000)],
             new(Build(Base, 8), Item(59), Gem(15)),
             new(Build(RiceField, 8, 3), Iron(5000), Gem(10)),
             new(Shine(5, 24), Material(Horn, 5), Gem(15)),
