@@ -15,6 +15,12 @@ public class ItemCheckTests
     static void Schedule(PlayerState p, int master) =>
         p.OpDataComp.OpGachaList.Put(new() { Id = 7, MasterId = master, Enabled = true, StartTime = p.CurrentServerTime, EndTime = p.CurrentServerTime + 1 });
     static void Give(PlayerState p, int item) => p.ItemComp.ObjList.Put(new() { Type = ObjType.GeneralItem, Id = item, Num = 1 });
+    static void PutPriceIntoPurse(PlayerState p)
+    {
+        // The hero goes from level 1 to 3.
+        var steps = new[] { 1, 2 }.Select(from => p.Tables.Core.LevelUpSetting[from]).ToList();
+        (p.BaseComp.Rice, p.BaseComp.Mana) = (steps.Sum(step => step.Cost), steps.Sum(step => step.RequiredExp));
+    }
     static void LoseHerbs(PlayerState p) => p.ItemComp.ObjList.Put(new() { Type = ObjType.Material, Id = 18 });
 
     public static Cases Items => new()
@@ -42,9 +48,9 @@ public class ItemCheckTests
 
     public static Cases Growth => new()
     {
-        { Result.Ok, level, p => p.BaseComp.Rice = 30, p => p.BaseComp.Mana = 15 },
-        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 29, p => p.BaseComp.Mana = 15 },
-        { Result.ResourcesNotEnough, level, p => p.BaseComp.Rice = 30, p => p.BaseComp.Mana = 14 },
+        { Result.Ok, level, PutPriceIntoPurse },
+        { Result.ResourcesNotEnough, level, PutPriceIntoPurse, p => p.BaseComp.Rice-- },
+        { Result.ResourcesNotEnough, level, PutPriceIntoPurse, p => p.BaseComp.Mana-- },
         { Result.CharaNotExists, new LevelUpCharaCmd { MasterId = 10003, TargetLevel = 2 } },
         { Result.LevelUpTargetLevelIsInvalid, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 1 } },
         { Result.Ok, new LevelUpCharaCmd { MasterId = 10001, TargetLevel = 20 } },
