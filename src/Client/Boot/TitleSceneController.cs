@@ -21,6 +21,7 @@ public sealed partial class TitleSceneController : SceneController
     protected override void OnAwake()
     {
         ParameterManager.Instance.ResetGuidance();
+        ParameterManager.Instance.ResetBattle(); // the player may have left it because the server could not be reached
         btnScreen.Node.Active = false;
         SetDownloadProgress(0);
     }

@@ -291,6 +291,21 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void A_link_to_the_dungeons_does_not_open_the_area_of_a_quest_that_was_left_for_the_title()
+    {
+        bot.StartQuest(EasyQuest);
+        game.StopServer();
+        game.Tap("ButtonRetire");
+        bot.Answer<DialogCoreRetire>("ButtonNo");
+        bot.Answer<DialogYesNoOk>("ButtonNo");
+        game.StartServer();
+        game.EnterCity();
+        game.WaitForScene(SceneType.CityScene);
+        game.FollowLink("[menu:quest:daily]");
+        Assert.True(game.Shows("Label_quest_daily_header"));
+    }
+
+    [Fact]
     public void Retiring_from_a_duel_loses_it_also_after_a_quest()
     {
         game.Cheat(CheatCodeType.SetTrophy, 500);
