@@ -84,7 +84,7 @@ partial class GachaTopMenu
         gemWarning.Active = pickUpRow.Active = false;
     }
 
-    /// <summary>Shows or hides the row of featured heroes. Without it, the buttons move up to the middle of the lower part.</summary>
+    /// <summary>Shows or hides the progress towards a guaranteed hero. Without it, the buttons move up to the middle of the lower part.</summary>
     void ShowPickupRow(bool isShown)
     {
         pickUpRow.Active = isShown;
