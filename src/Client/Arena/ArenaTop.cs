@@ -8,6 +8,9 @@ namespace Game.Arena;
 /// <summary>The lobby: the opponent's team above the player's, and what is at stake between them.</summary>
 public sealed partial class ArenaTop : PageTransition.IPage
 {
+    /// <summary>Seconds in which a click without a movement was probably still meant for what has covered the lobby.</summary>
+    const float GuardSeconds = 1;
+
     GetPvpTargetReply reply = null!;
 
     protected override string Title() => "Label_arena";
@@ -22,7 +25,13 @@ public sealed partial class ArenaTop : PageTransition.IPage
         this.Follow(Refresh);
     }
 
-    protected override void OnEntry(object? param) => Setup((GetPvpTargetReply)param!);
+    protected override void OnEntry(object? param)
+    {
+        Setup((GetPvpTargetReply)param!);
+        OnBack();
+    }
+
+    protected override void OnBack() => btnDuel.IgnoreClicks(GuardSeconds, untilMove: true);
 
     public void Setup(GetPvpTargetReply target)
     {

@@ -24,6 +24,12 @@ public sealed class GachaButtonRow : Component
         foreach (var (i, choice) in choices.Index()) buttons[i].Set(choice.Text, choice.ExtraText, choice.OnPress);
     }
 
+    /// <summary>Keeps clicks that were meant for the previous screen from starting a draw.</summary>
+    public void IgnoreHastyClicks()
+    {
+        foreach (var button in buttons) button.IgnoreHastyClicks();
+    }
+
     public void Clear() => Lay(0);
 
     void Lay(int count)

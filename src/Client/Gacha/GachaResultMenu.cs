@@ -14,6 +14,7 @@ public sealed partial class GachaResultMenu : GachaDrawMenu
         bar.Bar.Back.OnClickExt(Leave, UiSound.Cancel);
         bar.Bar.HasBack = !CommandStepService.IsWaiting;
         finBtn.OnClickExt(OnFinBtnClicked, UiSound.Select);
+        buttons.IgnoreHastyClicks();
         CommandStepService.Offer(finBtn.Node);
         CommandStepService.Next(StepReport.GachaResultOpened);
     }

@@ -41,6 +41,8 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
         CommandStepService.Next(StepReport.GachaMenuOpened);
     }
 
+    protected override void OnBack() => buttons.IgnoreHastyClicks();
+
     void ListBanners()
     {
         gachaRecordList = GachaUtility.GetBanners(Player);

@@ -3,6 +3,7 @@ using Game.Battle.Dialogs;
 using Game.Battle.Results;
 using Game.Item;
 using Game.Samples;
+using Game.Story;
 using PlaybackState = Game.Battle.Playback.PlaybackState;
 
 namespace Client.Tests;
@@ -95,6 +96,28 @@ public sealed class BattleEndTests : IDisposable
         var again = bot.WaitForBattle();
         Assert.Equal((quest, stamina - quest.Stamina, 2), (again.Combat.Quest, game.Player.QuestComp.QuestStamina, game.Host.TimeScale));
         Assert.NotEqual(battle.BattleCore.Start.Seed, again.BattleCore.Start.Seed);
+    }
+
+    [Fact]
+    public void Clicks_through_the_closing_story_do_not_start_the_quest_again()
+    {
+        var quest = game.Player.Tables.Core.NormalAreaQuest[210];
+        game.Run(() => ScenarioManager.Forget([quest], QuestScenarioType.After));
+        bot.Train(Mighty);
+        bot.Fight(bot.StartQuest(quest.Id));
+        game.WaitForLine();
+        var retry = new Vector2(285, 130);
+        game.Tap(retry);
+        game.Run(() => ScenarioManager.Instance.StopScenario());
+        for (int click = 0; click < 3; click++)
+        {
+            game.Step(.4);
+            game.Tap(retry);
+        }
+        game.Step(2);
+        Assert.True(game.Shows<BattleResultWin>());
+        game.Tap("ButtonRetry");
+        bot.WaitForBattle();
     }
 
     [Fact]
@@ -318,7 +341,10 @@ public sealed class BattleEndTests : IDisposable
         game.Step(3);
         Assert.True(Me.Trophy < 500);
         Assert.StartsWith($"{Me.Trophy} ", game.TextsIn("Trophies")[0]);
+        var ok = game.Find("ButtonOk").CanvasPosition;
         bot.Answer<BattleResultDummy>("ButtonOk");
+        game.Tap(ok); // one click too many does not begin the next duel
+        game.Step(Playing.Rest);
         Assert.True(game.Shows<Game.Arena.ArenaTop>());
     }
 

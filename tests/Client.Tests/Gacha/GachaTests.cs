@@ -321,6 +321,30 @@ public class GachaTests
     }
 
     [Fact]
+    public void Clicks_that_were_meant_for_the_reveal_or_its_result_use_no_further_ticket()
+    {
+        using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, 9, MoonTicket));
+        game.OpenBanner(Moon);
+        game.Draw("ButtonDraw1");
+        game.WaitFor<Pointer>();
+        ClickTwice(new(300, 380));
+        game.Step(5);
+        ClickTwice(new(300, 380));
+        Assert.True(game.Shows<GachaResultMenu>());
+        ClickTwice(new(400, 160)); // the lower edge of the draw button lies below "Done"
+        WaitForBanners(game);
+        Assert.Equal(8, game.Player.GetNum(ObjType.GeneralItem, MoonTicket));
+
+        void ClickTwice(Vector2 at)
+        {
+            game.Tap(at);
+            game.Step(.9);
+            game.Tap(at);
+            game.Step(.1);
+        }
+    }
+
+    [Fact]
     public void The_reveal_shows_gained_stars_and_the_shards_really_given_and_reports_once()
     {
         using var game = PlayedGame.AtHome();

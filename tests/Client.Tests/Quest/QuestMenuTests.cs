@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Battle.Results;
 using Game.Character;
 using Game.Home;
@@ -153,6 +154,29 @@ public class QuestMenuTests
         Assert.Equal(["DECK2"], game.TextsIn("DeckNo"));
     }
 
+    /// <summary>Clicks one time too many, where the next page has the button that starts a battle.</summary>
+    static void ClickTwice(PlayedGame game, Vector2 at)
+    {
+        for (int click = 0; click < 2; click++)
+        {
+            game.Tap(at);
+            game.Step(.4);
+        }
+        Assert.False(game.Run(() => ParameterManager.Instance.QuestParameter.HasParam || SceneController.Top.GetDialogManager().HasDialog));
+    }
+
+    [Fact]
+    public void A_double_click_on_a_quest_only_opens_it()
+    {
+        using var game = PlayedGame.AtHome(Veteran.Prepare);
+        game.OpenStages(game.Quest(401).GetAreaRecord()!);
+        game.Step(Playing.Rest);
+        ClickTwice(game, List(game).ActiveCells.Select(row => row.Node.CanvasPosition).First(place => place.Y < 190));
+        Assert.True(game.Shows<Preparation>());
+        game.Tap(TargetNames.StartButton);
+        game.WaitFor<LoadingTransitionController>();
+    }
+
     [Fact]
     public void Missing_stamina_is_offered_and_the_price_follows_its_return()
     {
@@ -190,7 +214,7 @@ public class QuestMenuTests
         game.TapAndWait("ButtonMinus", "ButtonUse");
         game.WaitFor<BattleResultWin>();
         Assert.Equal((2 * quest.StageExp, "kq7_bgm_jingle_victory"), (game.Player.BaseComp.Exp, game.Music()));
-        game.TapAndWait("ButtonOk");
+        ClickTwice(game, game.Find("ButtonOk").CanvasPosition + new Vector2(60, 0));
         Assert.Equal((1, Music.Quests), (game.Player.QuestComp.PassNum, game.Music()));
         Assert.Contains("1", game.TextsIn("Skip"));
     }

@@ -3,6 +3,8 @@ namespace Game.Battle.Results;
 partial class ResultMenu
 {
     const float ButtonsTop = 1726, AnswerWidth = 450, OnlyAnswerWidth = 500, AnswerInset = 60;
+    /// <summary>Seconds in which a click without a movement was probably still meant for the closing story.</summary>
+    const float GuardSeconds = 1.5f;
 
     GelButton retry = null!;
 
@@ -24,8 +26,12 @@ partial class ResultMenu
         ArrangeButtons();
     }
 
-    GelButton AddButton(string name, string textId, bool isMain) =>
-        Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
+    GelButton AddButton(string name, string textId, bool isMain)
+    {
+        var button = Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
+        button.IgnoreClicks(GuardSeconds, untilMove: true);
+        return button;
+    }
 
     protected void ArrangeButtons()
     {

@@ -10,6 +10,8 @@ namespace Game.Quest;
 public sealed partial class Preparation : PageTransition.IPage
 {
     const double TurnTime = .3;
+    /// <summary>Seconds in which a click without a movement was probably still meant for what has covered the page.</summary>
+    const float GuardSeconds = 1;
 
     IQuestRecord? record;
     DeckData[] decks = [];
@@ -43,6 +45,7 @@ public sealed partial class Preparation : PageTransition.IPage
 
     protected override void OnEntry(object? param)
     {
+        GuardStart();
         var quest = record = (IQuestRecord)param!;
         areaBG.Show(AssetAddress.AreaBg(quest));
         stageName.Text = Localize(quest.NameId);
@@ -66,11 +69,15 @@ public sealed partial class Preparation : PageTransition.IPage
     /// </summary>
     protected override void OnBack()
     {
+        GuardStart();
         ReloadDecks();
         UpdateBattleItem();
         SoundManager.Existing?.PlayBGM(Music.Quests);
         CommandStepService.Next(StepReport.PreparationShown);
     }
+
+    /// <summary>Keeps a double click on a quest, or on the button that closes a result, from starting a battle.</summary>
+    void GuardStart() => btnStart.IgnoreClicks(GuardSeconds, untilMove: true);
 
     /// <summary>Returns each kind of monster once, the rarest first.</summary>
     static IEnumerable<MonsterTableRecord> GetMonsters(IQuestRecord quest) => quest.Waves()
