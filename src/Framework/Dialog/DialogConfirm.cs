@@ -7,6 +7,12 @@ namespace Tavix.Dialog;
 /// <summary>A message box that needs a decision: the back key does not close it, and the action of the pressed button runs at once.</summary>
 public sealed class DialogConfirm : MessageDialog
 {
+    /// <summary>
+    /// Seconds in which "No" ignores clicks, unless the pointer moves: the box opens by itself, where the player may just be clicking. A new scene can
+    /// cover it for the first two seconds.
+    /// </summary>
+    const float GuardSeconds = 4;
+
     Action? okBtnClickCallback, yesBtnClickCallback, noBtnClickCallback;
 
     protected override void Init()
@@ -14,6 +20,7 @@ public sealed class DialogConfirm : MessageDialog
         OkButton.OnClickExt(() => RunAndClose(okBtnClickCallback), UiSound.Select);
         YesButton.OnClickExt(() => RunAndClose(yesBtnClickCallback), UiSound.Select);
         NoButton.OnClickExt(() => RunAndClose(noBtnClickCallback), UiSound.Cancel);
+        NoButton.IgnoreClicks(GuardSeconds, untilMove: true);
     }
 
     /// <summary>Runs the action and closes the dialog, even if the action fails.</summary>

@@ -168,6 +168,27 @@ public sealed class InterruptedBattleTests : IDisposable
     }
 
     [Fact]
+    public void Impatient_clicks_on_the_title_do_not_give_the_battle_up()
+    {
+        Vector2 giveUp = new(340, 806);
+        bot.StartQuest(QuestWithEnding);
+        game = game.Restart(TimeSpan.FromDays(1));
+        game.WaitForTitle();
+        game.Tap(giveUp);
+        game.WaitFor<DialogConfirm>();
+        for (int click = 0; click < 4; click++)
+        {
+            game.Tap(giveUp);
+            game.Step(.5);
+        }
+        Assert.NotNull(game.Manager().LocalData.Battle);
+        Assert.Equal(giveUp, game.Find("ButtonNo").CanvasPosition);
+        game.Touch(TouchPhase.Moved, default);
+        game.Tap("ButtonNo");
+        game.WaitFor(() => game.Manager().LocalData.Battle is null, "The end of the battle");
+    }
+
+    [Fact]
     public void A_bell_that_was_rung_before_the_interruption_still_changes_the_board()
     {
         const int Bell = 7;
