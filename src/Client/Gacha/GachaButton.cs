@@ -7,7 +7,7 @@ namespace Game.Gacha;
 public sealed class GachaButton : Component
 {
     /// <summary>Seconds in which a click without a movement was probably still meant for what has covered the button.</summary>
-    const float GuardSeconds = 1.5f;
+    public const float GuardSeconds = 1.5f;
 
     SummonButton button = null!;
     AssetSlot<Sprite> coin = null!;

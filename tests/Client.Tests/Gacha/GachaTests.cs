@@ -321,7 +321,7 @@ public class GachaTests
     }
 
     [Fact]
-    public void Clicks_that_were_meant_for_the_reveal_or_its_result_use_no_further_ticket()
+    public void Clicks_that_were_meant_for_the_show_use_no_further_ticket_and_open_no_shop()
     {
         using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, 9, MoonTicket));
         game.OpenBanner(Moon);
@@ -334,6 +334,11 @@ public class GachaTests
         ClickTwice(new(400, 160)); // the lower edge of the draw button lies below "Done"
         WaitForBanners(game);
         Assert.Equal(8, game.Player.GetNum(ObjType.GeneralItem, MoonTicket));
+
+        game.Draw("ButtonDraw1");
+        ClickTwice(game.Find("ButtonSkip").CanvasPosition);
+        game.Step(Playing.Rest);
+        Assert.False(game.Shows<Game.Shop.ShopUI>());
 
         void ClickTwice(Vector2 at)
         {
