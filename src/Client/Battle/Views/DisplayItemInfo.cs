@@ -41,6 +41,7 @@ public sealed class DisplayItemInfo : Component
         {
             { Master.Shuffle: > 0 } => "Label_battle_tap_shuffle",
             { TargetType: TargetType.MyAll } => "Label_battle_tap_team",
+            { TargetType: TargetType.OpAll } => "Label_battle_tap_enemies",
             _ => info.TargetType.IsForAllies ? "Label_battle_tap_hero" : "Label_battle_tap_enemy",
         });
         Node.Active = true;
