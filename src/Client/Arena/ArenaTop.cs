@@ -8,9 +8,6 @@ namespace Game.Arena;
 /// <summary>The lobby: the opponent's team above the player's, and what is at stake between them.</summary>
 public sealed partial class ArenaTop : PageTransition.IPage
 {
-    /// <summary>Seconds in which a click without a movement was probably still meant for what has covered the lobby.</summary>
-    const float GuardSeconds = 1;
-
     GetPvpTargetReply reply = null!;
 
     protected override string Title() => "Label_arena";
@@ -31,7 +28,7 @@ public sealed partial class ArenaTop : PageTransition.IPage
         OnBack();
     }
 
-    protected override void OnBack() => btnDuel.IgnoreClicks(GuardSeconds, untilMove: true);
+    protected override void OnBack() => btnDuel.IgnoreHastyClicks();
 
     public void Setup(GetPvpTargetReply target)
     {

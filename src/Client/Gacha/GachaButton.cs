@@ -6,9 +6,6 @@ namespace Game.Gacha;
 /// <summary>A button for a draw, or for a choice after a draw. It can be set up repeatedly, each time with all its parts.</summary>
 public sealed class GachaButton : Component
 {
-    /// <summary>Seconds in which a click without a movement was probably still meant for what has covered the button.</summary>
-    public const float GuardSeconds = 1.5f;
-
     SummonButton button = null!;
     AssetSlot<Sprite> coin = null!;
     Action? onGachaCallback;
@@ -49,8 +46,7 @@ public sealed class GachaButton : Component
     public static string GetRedrawsLeft(GachaData gachaData) =>
         Localize(Words.RedrawsLeft, gachaData.MasterDataRecord.RedrawNum - gachaData.GetPlayCount(Player));
 
-    /// <summary>Ignores clicks until the pointer moves, or for a moment.</summary>
-    public void IgnoreHastyClicks() => button.IgnoreClicks(GuardSeconds, untilMove: true);
+    public void IgnoreHastyClicks() => button.IgnoreHastyClicks();
 
     /// <summary>Opens the gem tab of the shop, for a link on the button itself.</summary>
     public void OnToShopBtnClicked() => ShopRequests.OpenShop(ShopType.Gem);

@@ -13,7 +13,7 @@ public sealed class GachaResourcePanel : Component
         icon = Node.Add<AssetSlot<Sprite>>();
         counter = Node.Add<ResourceCounter>();
         counter.OnClickExt(() => ShopRequests.OpenShop(ShopType.Gem), UiSound.Select);
-        counter.IgnoreClicks(GachaButton.GuardSeconds, untilMove: true); // the show has its "Skip" in the same place
+        counter.IgnoreHastyClicks(); // the show has its "Skip" in the same place
     }
 
     public void Set(ObjData currency)

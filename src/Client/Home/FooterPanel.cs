@@ -10,8 +10,6 @@ namespace Game.Home;
 /// <summary>The lower part of the home screen: the dock with buttons for all parts of the game, the missions, the chat and the side menu.</summary>
 public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 {
-    const float GuardSeconds = 1;
-
     /// <summary>Called when the build button is pressed.</summary>
     public Action? SelectAction { get; set; }
 
@@ -67,7 +65,7 @@ public sealed partial class FooterPanel : SingletonBehaviour<FooterPanel>
 
         static void Guard(Node part)
         {
-            part.Get<Control>()?.IgnoreClicks(GuardSeconds, untilMove: true);
+            part.Get<Control>()?.IgnoreHastyClicks();
             foreach (var child in part.Children) Guard(child);
         }
     }

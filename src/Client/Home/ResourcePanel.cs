@@ -11,7 +11,6 @@ public sealed partial class ResourcePanel : Component
 {
     /// <summary>How much a developer gets for a press on the mana.</summary>
     const int CheatedMana = 10_000;
-    const float GuardSeconds = 1;
 
     protected override void OnCreated()
     {
@@ -19,7 +18,7 @@ public sealed partial class ResourcePanel : Component
         this.Follow(Refresh);
         gems.OnClickExt(_ => OpenGemShop());
         // This counter lies below the back button of all menus, so one click too many there would open the shop.
-        GameEvent.Listen(this, () => gems.IgnoreClicks(GuardSeconds, untilMove: true), GameEventData.MenuClose);
+        GameEvent.Listen(this, () => gems.IgnoreHastyClicks(), GameEventData.MenuClose);
         rice.OnClickExt(_ => OpenResourceList(ResourceType.Rice));
         iron.OnClickExt(_ => OpenResourceList(ResourceType.Iron));
         mana.HasMore = mana.Interactable = Configs.Instance.IsDeveloper;

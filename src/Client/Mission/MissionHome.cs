@@ -30,7 +30,7 @@ public sealed partial class MissionHome : Component
         btnLine.Node.Active = record is not null;
         bool isComplete = record?.GetState(Player) == MissionState.Complete;
         // The second click of a hasty hand that collects the reward would otherwise open the next mission's screen.
-        if (clearEffect.Active && !isComplete) btnLine.IgnoreClicks(GuardSeconds, untilMove: true);
+        if (clearEffect.Active && !isComplete) btnLine.IgnoreHastyClicks(GuardSeconds);
         EnableMissionCompleteEffect(isComplete);
         if (record is null) return;
         string mark = isComplete ? Localize("Label_missions_done_mark") : $"[{record.GetArrivedNum(Player)}/{record.RequestNum}]";

@@ -25,7 +25,7 @@ public abstract class DialogShopConfirm : DialogBehaviour
         descText.Wraps = true;
         BuyBtn = Root.Add("ButtonConfirm").Add<ShopBuyButton>();
         BuyBtn.Role = Role.Primary;
-        IgnoreHastyClicks(BuyBtn.Btn);
+        BuyBtn.Btn.IgnoreHastyClicks();
     }
 
     protected override void Init() => BuyBtn.OnBuy(OnBuyBtnClicked);

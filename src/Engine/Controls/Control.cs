@@ -52,6 +52,12 @@ public abstract class Control : TouchArea
         ignoresUntilMove = untilMove;
     }
 
+    /// <summary>
+    /// Ignores clicks until the pointer moves, or for a moment. The control appears where the player may just be clicking, and the second half of a double
+    /// click would do what the player has not read yet.
+    /// </summary>
+    public void IgnoreHastyClicks(float seconds = 1) => IgnoreClicks(seconds, untilMove: true);
+
     /// <summary>Called when its appearance may have to change: it was pressed, released, enabled or set.</summary>
     protected virtual void OnChanged() { }
 

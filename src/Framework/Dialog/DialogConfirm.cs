@@ -20,7 +20,7 @@ public sealed class DialogConfirm : MessageDialog
         OkButton.OnClickExt(() => RunAndClose(okBtnClickCallback), UiSound.Select);
         YesButton.OnClickExt(() => RunAndClose(yesBtnClickCallback), UiSound.Select);
         NoButton.OnClickExt(() => RunAndClose(noBtnClickCallback), UiSound.Cancel);
-        NoButton.IgnoreClicks(GuardSeconds, untilMove: true);
+        NoButton.IgnoreHastyClicks(GuardSeconds);
     }
 
     /// <summary>Runs the action and closes the dialog, even if the action fails.</summary>

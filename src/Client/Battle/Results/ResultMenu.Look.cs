@@ -3,8 +3,6 @@ namespace Game.Battle.Results;
 partial class ResultMenu
 {
     const float ButtonsTop = 1726, AnswerWidth = 450, OnlyAnswerWidth = 500, AnswerInset = 60;
-    /// <summary>Seconds in which a click without a movement was probably still meant for the closing story.</summary>
-    const float GuardSeconds = 1.5f;
 
     GelButton retry = null!;
 
@@ -29,7 +27,7 @@ partial class ResultMenu
     GelButton AddButton(string name, string textId, bool isMain)
     {
         var button = Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
-        button.IgnoreClicks(GuardSeconds, untilMove: true);
+        button.IgnoreHastyClicks(seconds: 1.5f); // the player may still be clicking through the closing story
         return button;
     }
 

@@ -26,7 +26,7 @@ public abstract class CityDialog : DialogBehaviour
     protected static GelButton AddBeginButton(DialogPanel panel)
     {
         var button = panel.AddButton("ButtonBegin", Role.Primary);
-        IgnoreHastyClicks(button);
+        button.IgnoreHastyClicks();
         return button;
     }
 

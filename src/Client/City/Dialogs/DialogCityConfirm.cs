@@ -16,7 +16,7 @@ public sealed class DialogCityConfirm : CityDialog
         var panel = AddClosablePanel();
         noButton = panel.AddButton("ButtonNo", Role.Secondary, Localize("Common_btn_no"));
         yesButton = panel.AddButton("ButtonYes", Role.Primary, Localize("Common_btn_yes"));
-        IgnoreHastyClicks(yesButton);
+        yesButton.IgnoreHastyClicks();
         column = AddColumn(inset: 70);
     }
 

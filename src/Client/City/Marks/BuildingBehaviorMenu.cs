@@ -52,7 +52,7 @@ public sealed partial class BuildingBehaviorMenu : Component
     /// </summary>
     public void IgnoreHastyClicks()
     {
-        foreach (var button in buttons.Children) button.Get<Button>()!.IgnoreClicks(CityGestures.SameSpotTime, untilMove: true);
+        foreach (var button in buttons.Children) button.Get<Button>()!.IgnoreHastyClicks(CityGestures.SameSpotTime);
     }
 
     void Wire(Button button, RingAction action) => button.OnClickExt(() =>

@@ -46,7 +46,7 @@ public sealed class PlacementHeader : Component
     public void StayAt(Vector2 place)
     {
         kept = (place, Node.Parent!.CanvasPosition);
-        cancelButton.IgnoreClicks(CityGestures.SameSpotTime, untilMove: true); // it may move to where OK was
+        cancelButton.IgnoreHastyClicks(CityGestures.SameSpotTime); // it may move to where OK was
     }
 
     /// <summary>Keeps the buttons inside the view, wherever the object is. The object's picture may still be loading.</summary>

@@ -24,7 +24,7 @@ public abstract class DialogGemQuestion : DialogBehaviour
         if (PrefersCancel) OkBtn = AddOk(Role.Secondary);
         noBtn = Panel.AddButton("ButtonNo", PrefersCancel ? Role.Primary : Role.Secondary, Localize("Label_cancel"));
         if (!PrefersCancel) OkBtn = AddOk(Role.Primary);
-        IgnoreHastyClicks(OkBtn);
+        OkBtn.IgnoreHastyClicks();
     }
 
     GelButton AddOk(Role role) => Panel.AddButton("ButtonOk", role, Localize("Common_btn_ok"));

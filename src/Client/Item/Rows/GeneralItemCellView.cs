@@ -5,8 +5,6 @@ public sealed class GeneralItemCellView : ListCell
 {
     public const float Height = ItemRow.Height;
 
-    const float GuardSeconds = 2;
-
     AssetSlot<Sprite> picture = null!;
     ItemRow row = null!;
     GeneralItemCellData? cellData;
@@ -40,8 +38,7 @@ public sealed class GeneralItemCellView : ListCell
         if (isQuick) this.EverySecond(UpdateQuickGem);
     }
 
-    /// <summary>Ignores clicks on its button until the pointer moves, or for a moment.</summary>
-    public void IgnoreHastyClicks() => row.Button.IgnoreClicks(GuardSeconds, untilMove: true);
+    public void IgnoreHastyClicks() => row.Button.IgnoreHastyClicks(seconds: 2);
 
     public override void RefreshCellView()
     {

@@ -10,8 +10,6 @@ namespace Game.Quest;
 public sealed partial class Preparation : PageTransition.IPage
 {
     const double TurnTime = .3;
-    /// <summary>Seconds in which a click without a movement was probably still meant for what has covered the page.</summary>
-    const float GuardSeconds = 1;
 
     IQuestRecord? record;
     DeckData[] decks = [];
@@ -45,7 +43,7 @@ public sealed partial class Preparation : PageTransition.IPage
 
     protected override void OnEntry(object? param)
     {
-        GuardStart();
+        btnStart.IgnoreHastyClicks(); // a double click on a quest must not start a battle
         var quest = record = (IQuestRecord)param!;
         areaBG.Show(AssetAddress.AreaBg(quest));
         stageName.Text = Localize(quest.NameId);
@@ -69,15 +67,12 @@ public sealed partial class Preparation : PageTransition.IPage
     /// </summary>
     protected override void OnBack()
     {
-        GuardStart();
+        btnStart.IgnoreHastyClicks();
         ReloadDecks();
         UpdateBattleItem();
         SoundManager.Existing?.PlayBGM(Music.Quests);
         CommandStepService.Next(StepReport.PreparationShown);
     }
-
-    /// <summary>Keeps a double click on a quest, or on the button that closes a result, from starting a battle.</summary>
-    void GuardStart() => btnStart.IgnoreClicks(GuardSeconds, untilMove: true);
 
     /// <summary>Returns each kind of monster once, the rarest first.</summary>
     static IEnumerable<MonsterTableRecord> GetMonsters(IQuestRecord quest) => quest.Waves()
