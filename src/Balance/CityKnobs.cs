@@ -122,8 +122,8 @@ static class CityKnobs
     }
     public static readonly Building[] Buildings =
     [
-        new(RiceField, 1, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Rice, Yields = RiceYields },
-        new(Mine, 2, 3, [1, 2, 2, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Iron, Yields = IronYields },
+        new(RiceField, 1, 3, [1, 3, 3, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Rice, Yields = RiceYields },
+        new(Mine, 2, 3, [1, 3, 3, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Iron, Yields = IronYields },
         new(Storage, 4, 3, [1, 1, 1, 1, 2, 2, 2, 2, 3, 3]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Mana },
         new(BuildingType.Gacha, -1, 3, AlwaysOne), // the gate with the mirror
         new(Arena, -1, 4, AlwaysOne),
@@ -132,13 +132,13 @@ static class CityKnobs
         new(Academy, 5, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 20) },
         new(Base, -1, 4, AlwaysOne) { Times = CastleTimes, Price = (ResourceType.Iron, 60) }, // the castle
         // The well.
-        new(CardExp, 3, 3, [1, 1, 2, 2, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yields = ManaYields },
+        new(CardExp, 3, 3, [1, 2, 2, 3, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yields = ManaYields },
         new(Notice, -1, 2, AlwaysOne),
         new(Pve, -1, 3, AlwaysOne), // the roads to the quests
     ];
 
     // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
-    public const double PricePower = 3.3;
+    public const double PricePower = 3.35;
     public const int FoundingPrice = 5; // times the factor, so that founding a building costs more than planting a tree
     public const double HoursHeld = 8.25, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level: a night, also after rounding
     public const int ManaCapacity = 3000; // without a storehouse
@@ -442,14 +442,14 @@ static class CityKnobs
             new(Raise(5, 8), Mana(200), Rice(300))),
         new([Gem(60), Item(Moon), Item(21), Rice(3000), Iron(3000)],
             new(Build(Forge, 1), Material(Log, 6), Gem(5)),
-            new(Study(20001), Rice(1000), Iron(400), Item(57)),
-            new(Smith(1, 2), Material(Stone, 4), Mana(1200), Gem(10)),
+            new(Study(20001), Rice(400), Iron(400), Item(57)),
+            new(Smith(1, 2), Material(Stone, 4), Mana(600), Gem(10)),
             new(Raise(5, 12), Mana(1000), Item(Apple, 2)),
             new(Win(210), Gem(20), Item(Moon)),
             new(Build(Base, 4), Rice(600), Iron(600)),
             new(Build(RiceField, 4, 2), Iron(600), Gem(5)),
             new(Shine(2, 24), Gem(10), Item(Blossom, 3))),
-        new([Gem(70), Item(Moon, 2), Item(23), Rice(6000), Iron(6000)],
+        new([Gem(70), Item(Moon, 2), Item(23), Rice(5000), Iron(3000)],
             new(Build(Base, 5), Item(54), Gem(10)),
             new(Build(Mine, 5, 2), Rice(1000), Gem(5)),
             new(Win(305), Material(Feather, 5), Gem(10), Item(Bread)),
@@ -458,7 +458,7 @@ static class CityKnobs
             new(Smith(3, 3), Material(Cloth, 6), Gem(10)),
             new(Raise(5, 16), Mana(2000), Item(65, 2)),
             new(Win(310), Gem(20), Item(Moon))),
-        new([Gem(80), Item(Moon, 2), Item(24), Rice(8000), Iron(8000)],
+        new([Gem(80), Item(Moon, 2), Item(24), Rice(5000), Iron(5000)],
             new(Build(Base, 6), Item(54, 2), Gem(10)),
             new(Build(CardExp, 6, 2), Iron(2000), Gem(5)),
             new(Win(407), Material(Shell, 5), Gem(10)),
@@ -510,7 +510,7 @@ static class CityKnobs
     [
         new(20, Rice(200), Iron(200)),
         new(40, Gem(5), Item(51, 2)),
-        new(60, Mana(500), Item(Blossom), Item(Apple)),
+        new(60, Mana(300), Item(Blossom), Item(Apple)),
         new(80, Gem(10), Item(Pass, 2)),
         new(100, Gem(20), Item(Blossom), Item(61)),
     ];
@@ -527,7 +527,7 @@ static class CityKnobs
         ],
         [
             new(Study(30201), Gem(5), Item(55)),
-            new(Count(Week.CraftedBattleItemNum, 3), BattleItem(2, 3), Rice(1500), Iron(1500)),
+            new(Count(Week.CraftedBattleItemNum, 3), BattleItem(2, 3), Rice(3000), Iron(2000)),
             new(Raise(5, 8), Mana(1000)),
             new(Win(206), Gem(5), Item(Apple, 2)),
             new(Build(Base, 3), Item(53, 2), Item(63)),
@@ -535,7 +535,7 @@ static class CityKnobs
         [
             new(Count(Week.PlayedDailyDungeonCount, 2), Material(1, 5), Material(2, 5), Gem(5)),
             new(Count(Week.IsSentAglobalMessage, 1), Item(Blossom, 2), Gem(5)),
-            new(Count(Week.UsedAddResourceItemNum, 2, MissionGoal.AnyResource), Rice(3000), Iron(3000)),
+            new(Count(Week.UsedAddResourceItemNum, 2, MissionGoal.AnyResource), Rice(4000), Iron(4000)),
             new(Count(Week.TakenDailyMissionRewardCount, 15), Item(Moon), Gem(5)),
             new(Win(210), Gem(10), Mana(2000)),
         ],
@@ -606,8 +606,8 @@ static class CityKnobs
     public static readonly ObjData[][] WelcomeLetters =
     [
         [Gem(20), Item(Apple, 2)],
-        [Item(Moon), Rice(3000), Mana(1500)],
-        [Gem(20), Iron(4000)],
+        [Item(Moon), Rice(5000), Mana(3000)],
+        [Gem(20), Iron(6000)],
         [Item(Blossom, 3)],
         [Gem(20), Item(53, 2)],
         [Item(Moon), Item(Grapes)],

@@ -103,13 +103,13 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
         var without = StarCondition.RedAtMost + (area + 2) % Colors;
         (StarCondition, int)[] third =
         [
-            (StarCondition.SkillsAtLeast, 1),
             (StarCondition.ItemsAtMost, 0),
-            (some, 2),
             (StarCondition.SkillsAtMost, 3),
+            (some, 2),
+            (StarCondition.SkillsAtLeast, 1),
             (StarCondition.BossBySkill, 0),
             (without, 0),
-            (StarCondition.SkillsAtLeast, 4),
+            (StarCondition.SkillsAtLeast, 2),
             (StarCondition.ItemsAtLeast, 1),
             (others, 2),
             (StarCondition.BossBySkill, 0),
