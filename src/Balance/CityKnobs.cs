@@ -425,7 +425,7 @@ static class CityKnobs
         new([Gem(50), Item(Moon), Rice(300), Iron(300), Material(Log, 6)],
             new(Build(Mine, 1), Rice(100), Gem(5)),
             new(Win(201), Mana(50), Material(Herb, 3)),
-            new(Build(RiceField, 2), Iron(100)),
+            new(Build(RiceField, 2, 2), Iron(200)),
             new(Raise(5, 5), Item(Blossom), Gem(5)),
             new(Build(CardExp, 1), Iron(100)),
             new(Win(203), Rice(150), Item(Apple)),

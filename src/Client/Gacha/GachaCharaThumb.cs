@@ -37,7 +37,7 @@ public sealed class GachaCharaThumb : Component
         // Cards that raise a hero's stars say so, even if they show shards.
         if (!isNew && reward.Chara.Rarity > reward.OldRarity)
             card.Add("StarGain").At(Width - 60, 10).Add<GainMark>().Text = Localize("Label_summon_stars_mark", reward.Chara.Rarity - reward.OldRarity);
-        else if (allowsRankUp) card.Add("RankGain").At(Width / 2, 10).Add<GainMark>().Text = Localize(Words.RankUp);
+        else if (allowsRankUp) card.Add("RankGain").At(Width / 2, 10).Add<GainMark>().Text = Localize("Label_summon_rank_mark");
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(card, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }
 

@@ -114,7 +114,7 @@ public class GachaTests
         game.Draw("ButtonDraw2");
         var cards = Shown.All<GachaCharaThumb>(game.SkipToResult().Node).ToArray();
         game.Step(2);
-        Assert.Equal(game.Player.CharaComp.CharaList.Count(hero => hero.ShardNum > 0), cards.Count(card => Shown.Texts(card.Node).Contains("Rank up")));
+        Assert.Equal(game.Player.CharaComp.CharaList.Count(hero => hero.ShardNum > 0), cards.Count(card => Shown.Texts(card.Node).Contains("Can rank up")));
         game.Tap(cards[^1].Node.CanvasPosition);
         game.Step(Playing.Rest);
         Assert.True(game.Shows<DialogItemDetail>() && game.Shows("Hero_shards_info"));
