@@ -55,10 +55,10 @@ static class BattleKnobs
     public const int LevelsOfRank = 2; // levels that every rank adds to the level cap
     public static readonly int[] LevelCaps = [20, 30, 40, 50, 60]; // by stars
     public static readonly int[] FirstLevels = [1, 4, 8, 13, 19]; // of a new hero, by stars: a rare one is of use at once
-    public static readonly int[] ShardsOfCopy = [5, 10, 20, 40, 80]; // by stars of the copy
+    public static readonly int[] ShardsOfCopy = [10, 15, 20, 40, 80]; // by stars of the copy
     public const int TopLevel = 70;
     /// <summary>Grows faster than the level, so that a new hero soon catches up with the others.</summary>
-    public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.4 * Math.Pow(level, 1.6)));
+    public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.35 * Math.Pow(level, 1.7)));
     public static int LevelMana(int level) => LevelRice(level) / 2;
 
     public static readonly double[] StarFactors = [1, 1.25, 1.5, 1.75, 2]; // a skill's numbers by stars
@@ -404,7 +404,7 @@ static class BattleKnobs
                 new(0.05, "1"),
             ],
         },
-        new(2, "battle", 5, First: new(3), Last: new(14))
+        new(2, "battle", 5, First: new(4), Last: new(15))
         {
             Materials = [Log, Herb, Honey],
             Friends = [10014, 10012, 10010],
@@ -420,7 +420,7 @@ static class BattleKnobs
                 new(1.60, "8 2 / 14 1 7"),
                 new(1.60, "19 8 / 2 14 1"),
                 new(0.65, "7 1 2 / 8 14 19"),
-                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8") { Level = 15 },
+                new(1.50, "1 2 14 / 19 8 7 / 4! 17 8"),
             ],
         },
         new(3, "battle", 6, First: new(15), Last: new(21, 0, 0.03))

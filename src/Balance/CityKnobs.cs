@@ -336,10 +336,10 @@ static class CityKnobs
     public static readonly Dictionary<string, int[]> Odds = new()
     {
         ["gacha_2021_0531_free"] = [300, 500, 180, 20, 0],
-        ["gacha_2021_0531_Premium"] = [0, 600, 300, 80, 20],
-        ["gacha_2021_0531_Premium2"] = [0, 0, 780, 180, 40], // for the last card of ten
-        ["gacha_2020_0309_Premium"] = [0, 600, 300, 80, 20],
-        ["gacha_2020_0309_Premium2"] = [0, 0, 780, 180, 40],
+        ["gacha_2021_0531_Premium"] = [0, 500, 350, 120, 30],
+        ["gacha_2021_0531_Premium2"] = [0, 0, 700, 240, 60], // for the last card of ten
+        ["gacha_2020_0309_Premium"] = [0, 500, 350, 120, 30],
+        ["gacha_2020_0309_Premium2"] = [0, 0, 700, 240, 60],
         ["gacha_2019_1210_free"] = [0, 500, 380, 100, 20],
         ["gacha_2019_1210_free2"] = [0, 0, 700, 240, 60],
     };
