@@ -404,7 +404,7 @@ static class BattleKnobs
                 new(0.05, "1"),
             ],
         },
-        new(2, "battle", 5, First: new(4), Last: new(15))
+        new(2, "battle", 5, First: new(3), Last: new(15))
         {
             Materials = [Log, Herb, Honey],
             Friends = [10014, 10012, 10010],
