@@ -91,6 +91,13 @@ public sealed class ControlTests : IDisposable
         game.Tap(Played.Point(215, 50));
         game.Drag(Played.Point(215, 50), Played.Point(900, 400));
         Assert.Equal(["1", "left at 1", "2", "3", "4", "left at 4"], heard);
+
+        heard.Clear();
+        game.Touch(TouchPhase.Began, Played.Point(500, 50));
+        game.Touch(TouchPhase.Moved, Played.Point(300, 50));
+        game.Step(.1);
+        game.Host.LoseFocus(); // the player has not decided yet
+        Assert.Equal(["2", "4"], heard);
         slider.Interactable = false;
         game.Tap(Played.Point(215, 50));
         Assert.Equal(4, slider.Value);

@@ -76,7 +76,12 @@ public class Slider : Control
 
     protected internal override void OnDragBegan(Finger finger) => isDragged = true;
 
-    /// <summary>When the finger turns out to scroll the view around the slider, the value is restored.</summary>
+    protected internal override void OnDragEnded(Finger finger)
+    {
+        if (finger.Phase == TouchPhase.Canceled) isDragged = false;
+    }
+
+    /// <summary>The value is restored if the finger turns out to scroll the view around the slider, or if the player leaves the window.</summary>
     protected override void OnPressEnded(bool inside)
     {
         if (inside || isDragged) releases.OnNext(value);
