@@ -37,10 +37,9 @@ public sealed partial class CitySceneController : SceneController
 
     void Begin()
     {
-        var tutorial = ParameterManager.Instance.TutorialParameter;
-        if (!tutorial.IsEndingOpen) LoginPopupManager.Popup(city); // the news would cover what the last guide points at
+        LoginPopupManager.Popup(city);
         ParameterManager.Instance.JumpParameter.Resume();
-        tutorial.Do();
+        ParameterManager.Instance.TutorialParameter.Do();
     }
 
     /// <summary>Opens the catalogue. The footer returns when it closes, whether the player has chosen something or not.</summary>

@@ -30,10 +30,13 @@ public static class LoginPopupManager
 
     static IEnumerator<Wait> WaitAndPopup(CityController garden)
     {
-        if (!garden.IsInView) yield return Wait.Until(() => garden.IsInView);
+        if (!CanPopup()) yield return Wait.Until(CanPopup);
         ParameterManager.Instance.NewsParameter.IsDue = false;
         MarkSeen(Player.CurrentServerTime);
         PopupWebView(garden.Scene);
+
+        // The news would cover what the last guide of the tutorial points at.
+        bool CanPopup() => garden.IsInView && !ParameterManager.Instance.TutorialParameter.IsEndingOpen;
     }
 
     public static void MarkSeen(long now)

@@ -187,6 +187,7 @@ public class TutorialTests
         HashSet<string> chapters = [];
         tutorialBot.PlayUntil(() => tutorialBot.IsDone, () => chapters.Add(game.Host.Root.FindRunning<ScenixAssetFileEngineStarter>()?.FirstChapter ?? ""));
         Assert.Superset(new HashSet<string> { "after-tutorial.chapter", "tutorial-after.chapter" }, chapters);
+        game.WaitFor<DialogWebView>(); // the news of the day
         Assert.Empty(game.Warnings);
     }
 
