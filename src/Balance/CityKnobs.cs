@@ -692,8 +692,8 @@ static class CityKnobs
     [
         (Bush, 3, -6), // what the tutorial lets the player clear
         // Inside the first wall
-        (WildCherry, -11, -10), (WildCherry, -11, 4), (WildTree, -11, 6), (WildCherry, 6, -11), (WildTree, 9, -7), (Stump, 10, -5), (Bush, 9, -10),
-        (Rock, 10, -1), (Bush, -11, 11), (Stump, 7, -9), (WildTree, -11, -6), (Rock, -8, 11), (Rock, -5, -8), (Bush, -6, -10),
+        (WildCherry, -11, -10), (WildCherry, -11, 4), (WildTree, -11, 6), (WildCherry, 6, -11), (WildTree, 9, -7), (Stump, 10, -5), (Bush, 10, -11),
+        (Rock, 10, -1), (Bush, -11, 11), (Stump, 7, -9), (WildTree, -11, -6), (Rock, -7, 11), (Rock, -5, -8), (Bush, -6, -10),
         // With wall level 2
         (Bush, -11, -14), (Bush, -12, 13), (WildTree, 12, 8), (Stump, 2, -14), (Rock, 6, 13), (Bush, 8, 13), (Bush, -14, 11), (Stump, 12, 13),
         (Stump, -14, -6), (WildTree, 12, -10),

@@ -269,6 +269,24 @@ public class GardeningTests
     }
 
     [Fact]
+    public void A_new_garden_has_room_for_everything_that_the_castle_of_the_first_hour_allows()
+    {
+        using var game = PlayedGame.AtHome(player =>
+        {
+            (player.BaseComp.Rice, player.BaseComp.Iron) = (10_000, 10_000);
+            player.CityComp.GetBuilding(CityComponent.BaseId)!.Level = 2;
+        });
+        foreach (var kind in game.Player.Tables.Core.BuildingType.Records.Values.Where(kind => kind.Priority >= 0).OrderBy(kind => kind.Priority))
+            while (game.Run(() => CityUtil.CheckBuildingPossible(game.Player, kind)) is null)
+            {
+                var place = game.Run(() => CityOf(game).GetEmptyCell(kind.SizeX, kind.SizeY));
+                game.Send(new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = kind.Id, X = place.X, Y = place.Y });
+                game.Step(25);
+            }
+        Assert.Equal(0, CityUtil.GetBuildingPossible(game.Player));
+    }
+
+    [Fact]
     public void The_message_that_the_builders_are_busy_counts_down_and_goes_when_they_are_done()
     {
         using var game = PlayedGame.AtHome();
