@@ -7,6 +7,8 @@ namespace Game.City;
 partial class CityController
 {
     const float PlacingFocusTime = .28f;
+    /// <summary>Where a message leaves a new object and its buttons visible, from the upper edge of the canvas.</summary>
+    const float BelowNewObject = 1280;
     /// <summary>The free space around the next piece of a road: on each side, below it, and above it with the buttons. The view moves if there is less.</summary>
     const float RoadSide = 170, RoadBelow = 60, RoadAbove = 190;
 
@@ -72,7 +74,7 @@ partial class CityController
         }
         if (best.Cells is { } found) return found;
         Host.Log.Warn("空き場所がありません");
-        TipPopup.Instance.ShowDialogMessage(Localize("Label_build_no_room"), time: 2);
+        TipPopup.Instance.ShowDialogMessage(Localize("Label_build_no_room"), time: 3, top: BelowNewObject);
         return new(0, 0, width, height);
     }
 
