@@ -63,7 +63,7 @@ public class InventoryTests
         using var game = PlayedGame.AtHome(player =>
         {
             Veteran.Prepare(player);
-            player.BaseComp.Mana = player.BaseComp.ManaMaxNum - 100;
+            player.BaseComp.Mana = player.BaseComp.ManaMaxNum + 100;
         });
         game.Host.Step(TimeSpan.FromHours(5)); // the wells fill
         int rice = game.Player.BaseComp.Rice;
@@ -75,6 +75,7 @@ public class InventoryTests
 
         game.TapAndWait(Cell(ManaPack), "ButtonUse");
         Assert.True(game.Shows<DialogCharaManaOver>());
+        Assert.Equal([$"{game.Player.Tables.Core.General[ManaPack].EffectParam1}"], game.TextsIn("Loss"));
         game.Run(() => SceneController.Top.GetDialogManager().CloseAllDialog());
         game.TapAndWait("SubTabs/Tab3", Cell(23), "ButtonUse");
         Assert.True(game.Shows<DialogCharaManaOverS>());

@@ -33,10 +33,10 @@ public sealed partial class DialogUseResourceItem : DialogUseItem
     protected override bool OnUseBtnClicked()
     {
         if (!IsUsable) return false;
-        long over = ManaAfter - Player.BaseComp.ManaMaxNum;
-        if (Resource == ResourceType.Mana && over > 0)
+        long lost = Math.Min(ManaAfter - Player.BaseComp.ManaMaxNum, Gain); // what the player already has above the limit stays
+        if (Resource == ResourceType.Mana && lost > 0)
         {
-            Manager.CreateDialog<DialogCharaManaOver>(dialog => dialog.Set(ItemId, Num, (int)over, SceneController.Top.MenuUIManager, OnUsed));
+            Manager.CreateDialog<DialogCharaManaOver>(dialog => dialog.Set(ItemId, Num, (int)lost, SceneController.Top.MenuUIManager, OnUsed));
             return false;
         }
         new ResourceItemCellData { MasterId = ItemId, OnRequest = _ => OnUsed() }.RequestItem(Manager, Num);
