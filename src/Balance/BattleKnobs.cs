@@ -54,8 +54,8 @@ static class BattleKnobs
     public static readonly int[] RankShards = [10, 20, 40, 60, 90];
     public const int LevelsOfRank = 2; // levels that every rank adds to the level cap
     public static readonly int[] LevelCaps = [20, 30, 40, 50, 60]; // by stars
-    public static readonly int[] FirstLevels = [1, 4, 8, 13, 19]; // of a new hero, by stars: a rare one is of use at once
-    public static readonly int[] ShardsOfCopy = [10, 15, 20, 40, 80]; // by stars of the copy
+    public static readonly int[] FirstLevels = [1, 4, 7, 11, 16]; // of a new hero, by stars: a rare one is of use at once
+    public static readonly int[] ShardsOfCopy = [10, 14, 18, 25, 50]; // by stars of the copy
     public const int TopLevel = 70;
     /// <summary>Grows faster than the level, so that a new hero soon catches up with the others.</summary>
     public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.35 * Math.Pow(level, 1.7)));
@@ -404,7 +404,7 @@ static class BattleKnobs
                 new(0.05, "1"),
             ],
         },
-        new(2, "battle", 5, First: new(3), Last: new(15))
+        new(2, "battle", 5, First: new(3), Last: new(16))
         {
             Materials = [Log, Herb, Honey],
             Friends = [10014, 10012, 10010],
@@ -415,7 +415,7 @@ static class BattleKnobs
                 new(0.25, "2 19"),
                 new(0.35, "1 2 7"),
                 new(0.40, "1 14 / 2 19"),
-                new(1.90, "2 1 / 19! 1 2") { Level = 9 },
+                new(1.90, "2 1 / 19! 1 2") { Level = 10 },
                 new(1.35, "14 7 / 1 2 19"),
                 new(1.60, "8 2 / 14 1 7"),
                 new(1.60, "19 8 / 2 14 1"),
@@ -423,7 +423,7 @@ static class BattleKnobs
                 new(1.50, "1 2 14 / 19 8 7 / 4! 17 8"),
             ],
         },
-        new(3, "battle", 6, First: new(15), Last: new(21, 0, 0.03))
+        new(3, "battle", 6, First: new(17), Last: new(23, 0, 0.03))
         {
             Materials = [Stone, Feather, Cloth],
             Friends = [10017, 10007, 10025],
@@ -442,7 +442,7 @@ static class BattleKnobs
                 new(1.25, "13 14 3 / 16 7 17 / 18! 17 13+"),
             ],
         },
-        new(4, "battle", 7, First: new(17, 1, 0.05), Last: new(24, 2, 0.07))
+        new(4, "battle", 7, First: new(19, 1, 0.05), Last: new(25, 2, 0.07))
         {
             Materials = [Honey, Shell, Stone],
             Friends = [10019, 10004, 10027],
@@ -453,7 +453,7 @@ static class BattleKnobs
                 new(0.40, "21 15 15 / 9 2 11"),
                 new(0.55, "11 9 / 15 21 2 15"),
                 new(0.55, "15 21 2 / 11 15 9"),
-                new(1.30, "21 9 / 15 2 15 / 11! 15+ 21"),
+                new(1.45, "21 9 / 15 2 15 / 11! 15+ 21"),
                 new(0.50, "9 15 2 / 21 11 15"),
                 new(0.65, "10 15 2 / 21 9 15 2"),
                 new(0.70, "11 21 15 / 10 2 9 15"),

@@ -50,7 +50,7 @@ static class CityKnobs
     {
         Lv = 1,
         QuestStamina = Stamina,
-        Rice = 800,
+        Rice = 400,
         Iron = 900,
         Mana = 300,
         Gem = 100,
@@ -422,15 +422,15 @@ static class CityKnobs
     /// </summary>
     public static readonly Chapter[] Chapters =
     [
-        new([Gem(50), Item(Moon), Rice(300), Iron(300), Material(Log, 6)],
-            new(Build(Mine, 1), Rice(100), Gem(5)),
+        new([Gem(50), Item(Moon), Rice(100), Iron(300), Material(Log, 6)],
+            new(Build(Mine, 1), Material(Herb, 2), Gem(5)),
             new(Win(201), Mana(50), Material(Herb, 3)),
             new(Build(RiceField, 2, 2), Iron(200)),
             new(Raise(5, 5), Item(Blossom), Gem(5)),
             new(Build(CardExp, 1), Iron(100)),
             new(Win(203), Rice(150), Item(Apple)),
             new(Build(Storage, 1), Item(51, 2), Gem(5)),
-            new(Build(Base, 2), Rice(200), Iron(200))),
+            new(Build(Base, 2), Iron(200), Mana(50))),
         new([Gem(50), Item(Moon), Rice(600), Iron(600), Material(Stone, 6)],
             new(Build(Academy, 1), Iron(200), Gem(5)),
             new(Study(30201), Mana(100), Item(55)),
@@ -519,7 +519,7 @@ static class CityKnobs
     public static readonly Mission[][] FirstWeek =
     [
         [
-            new(Win(203), Gem(5), Item(61)),
+            new(Win(203), Gem(5), Item(63)),
             new(Build(Base, 2), Gem(5), Iron(150)),
             new(Count(Week.PlayedGachaCount, 2), Item(Blossom, 2)),
             new(Count(Week.LevelUpCharaCount, 10), Mana(300)),
@@ -606,7 +606,7 @@ static class CityKnobs
     public static readonly ObjData[][] WelcomeLetters =
     [
         [Gem(20), Item(Apple, 2)],
-        [Item(Moon), Rice(5000), Mana(3000)],
+        [Item(Moon), Rice(8000), Mana(3000)],
         [Gem(20), Iron(6000)],
         [Item(Blossom, 3)],
         [Gem(20), Item(53, 2)],
