@@ -161,7 +161,7 @@ static class BattleKnobs
     public static readonly StarPrice[] StarPrices =
     [
         new(500, [(1, 6)], [(Herb, 4)]),
-        new(4000, [(1, 12), (2, 4)], [(Stone, 8), (Feather, 6)]),
+        new(1500, [(1, 12)], [(Log, 8), (Honey, 4)]),
         new(12000, [(2, 12), (3, 3)], [(Cloth, 10), (Dust, 6)]),
         new(30000, [(2, 20), (3, 10)], [(Horn, 12), (Shell, 10), (Sand, 6)]),
     ];

@@ -139,7 +139,7 @@ static class CityKnobs
 
     // Most of the buildings' cost is iron. The garden's rice, like that from quests, is meant for the heroes.
     public const double PricePower = 3.35;
-    public const int FoundingPrice = 5; // times the factor, so that founding a building costs more than planting a tree
+    public const int FoundingPrice = 5; // times the factor, also for the first research: building something costs more than planting a tree
     public const double HoursHeld = 8.25, HoursHeldGrowth = 0.5; // hours until full at level 1, and more for each level: a night, also after rounding
     public const int ManaCapacity = 3000; // without a storehouse
     public const int StoreHolds = 2000; // what a storehouse of level 1 adds
@@ -209,7 +209,7 @@ static class CityKnobs
     /// <summary>Seconds, by the academy's level. A recipe takes half as long.</summary>
     public static readonly int[] ResearchTimes =
         [60, 4 * Minute, 12 * Minute, 40 * Minute, 80 * Minute, 150 * Minute, 4 * Hour, 6 * Hour, 8 * Hour, 10 * Hour];
-    // Rice, iron and mana, multiplied by the academy's level to the power of PricePower. Each further level of a group costs a tenth more.
+    // Rice, iron and mana, multiplied by the academy's level to the power of PricePower, or by FoundingPrice at level 1. Each further level of a group costs a tenth more.
     // An academy of level 1 takes no mana, which new players have just spent on their heroes.
     public static readonly int[] ResearchPrice = [2, 6, 6], FirstResearchPrice = [2, 6, 0], RecipePrice = [4, 8, 0];
 
@@ -427,7 +427,7 @@ static class CityKnobs
             new(Win(201), Mana(50), Material(Herb, 3)),
             new(Build(RiceField, 2, 2), Iron(200)),
             new(Raise(5, 5), Item(Blossom), Gem(5)),
-            new(Build(CardExp, 1), Iron(100)),
+            new(Build(CardExp, 2, 2), Iron(200)),
             new(Win(203), Rice(150), Item(Apple)),
             new(Build(Storage, 1), Item(51, 2), Gem(5)),
             new(Build(Base, 2), Iron(200), Mana(50))),
@@ -498,8 +498,8 @@ static class CityKnobs
         new(DailyMissionType.PlayGachaTimes, 1, 10),
         new(DailyMissionType.PveDungeonTimes, 1, 20),
         new(DailyMissionType.PvpTimes, 2, 20),
-        new(DailyMissionType.MakeItemNum, 2, 10) { Castle = 2 },
-        new(DailyMissionType.MakeEquipmentNum, 1, 10) { Castle = 3 },
+        new(DailyMissionType.MakeItemNum, 2, 10) { Castle = 3 },
+        new(DailyMissionType.MakeEquipmentNum, 1, 10) { Castle = 4 },
         new(DailyMissionType.LevelUpEquipmentTimes, 1, 10) { Castle = 4 },
         new(DailyMissionType.UseQuestBattleItemTimes, 1, 10) { Quest = 203 },
         new(DailyMissionType.UseAddResourceItemTimes, 1, 10) { Resource = MissionGoal.AnyResource, Castle = 2 },

@@ -26,7 +26,7 @@ static class ResearchTables
         files.Add(groups.Select(group => group.Gain).Where(gain => gain.Percent > 0).Distinct().Order()
             .Select(gain => new BuildingBaseSettingLine { Id = GetId(gain), Category = gain.Bonus, Percentage = gain.Percent }), trees);
         files.Add(from research in groups from level in Enumerable.Range(1, research.Levels) select Describe(research, level),
-            [.. trees, nameof(ResearchTimes), nameof(ResearchPrice), nameof(FirstResearchPrice), nameof(RecipePrice)]);
+            [.. trees, nameof(ResearchTimes), nameof(ResearchPrice), nameof(FirstResearchPrice), nameof(RecipePrice), nameof(FoundingPrice)]);
         files.Add(groups.Select(group => new BuildingAcademyResearchGroupLine { GorupId = group.Id, IconId = group.Icon, PrevResearchN = group.Before }),
             trees);
     }
@@ -56,7 +56,7 @@ static class ResearchTables
             ReferId = GetId(group.Gain),
         };
 
-        int GetPrice(int factor) => factor == 0 ? 0 : BuildingTables.Round(factor * Math.Pow(rank, PricePower) * (1 + 0.1 * (level - 1)));
+        int GetPrice(int factor) => factor == 0 ? 0 : BuildingTables.Round(factor * (rank == 1 ? FoundingPrice : Math.Pow(rank, PricePower)) * (1 + 0.1 * (level - 1)));
     }
 
     /// <summary>Each recipe requires the one before it, and an academy whose level is the recipe's number.</summary>
