@@ -106,11 +106,11 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
             (StarCondition.ItemsAtMost, 0),
             (StarCondition.SkillsAtMost, 3),
             (some, 2),
-            (StarCondition.SkillsAtLeast, 1),
+            (StarCondition.ItemsAtLeast, 1),
             (StarCondition.BossBySkill, 0),
             (without, 0),
+            (StarCondition.SkillsAtLeast, 1),
             (StarCondition.SkillsAtLeast, 2),
-            (StarCondition.ItemsAtLeast, 1),
             (others, 2),
             (StarCondition.BossBySkill, 0),
         ];
