@@ -101,9 +101,9 @@ static class CityKnobs
     static readonly int[] CraftTimes = [20, 40, 3 * Minute, 10 * Minute, 30 * Minute, Hour, 2 * Hour, 4 * Hour, 6 * Hour, 8 * Hour];
     static readonly int[] FieldTimes = [10, 20, 2 * Minute, 6 * Minute, 15 * Minute, 40 * Minute, 90 * Minute, 3 * Hour, 5 * Hour, 7 * Hour];
 
-    static readonly int[] RiceYields = [400, 440, 484, 532, 588, 648, 712, 784, 864, 952];
+    static readonly int[] RiceYields = [400, 440, 484, 536, 592, 652, 720, 792, 872, 960];
     static readonly int[] IronYields = [340, 376, 416, 460, 508, 560, 660, 816, 1020, 1272];
-    static readonly int[] ManaYields = [240, 264, 292, 324, 356, 392, 452, 548, 692, 868];
+    static readonly int[] ManaYields = [240, 264, 292, 324, 360, 396, 456, 548, 692, 868];
 
     static readonly int[] AlwaysOne = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1];
 
