@@ -95,7 +95,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void Music_that_began_without_a_speaker_is_heard_as_soon_as_there_is_one()
+    public void Music_that_began_without_a_speaker_plays_as_soon_as_there_is_one()
     {
         using var game = Played.Game();
         var source = game.Host.Root.Add("Music").Add<SoundSource>();

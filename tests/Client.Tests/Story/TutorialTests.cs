@@ -177,7 +177,7 @@ public class TutorialTests
     }
 
     [Theory, InlineData("after-tutorial.chapter"), InlineData("tutorial-after.chapter")]
-    public void An_ending_that_was_cut_off_is_told_at_the_next_start(string chapter)
+    public void An_ending_that_was_cut_off_plays_at_the_next_start(string chapter)
     {
         using var before = AtStep(LastStep);
         new TutorialBot(before).PlayUntil(() => before.Host.Root.FindRunning<ScenixAssetFileEngineStarter>()?.FirstChapter == chapter);
