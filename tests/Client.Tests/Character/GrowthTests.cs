@@ -33,8 +33,9 @@ public sealed class GrowthTests : HeroGame
         Assert.Equal(new CharaData { MasterId = Rosie, Level = level, CharaRank = 1, Rarity = 3, ShardNum = 5 }, Hero(Rosie));
         Assert.Equal(left, price.RequiredItems.Select(Owned));
         var status = CharacterUtility.GetStatus(Game.Player.Tables.Core, Hero(Rosie));
-        foreach (var (name, value) in new[] { ("Hp", status.Hp), ("Atk", status.Atk), ("Def", status.Def) })
-            Assert.Equal([$"{value}"], Game.TextsIn($"Status/Numbers/{name}"));
+        var next = Game.Player.GetGain(Hero(Rosie), CharaStrengthMode.RarityUp)!.Value;
+        foreach (var (name, value, gain) in new[] { ("Hp", status.Hp, next.Hp), ("Atk", status.Atk, next.Atk), ("Def", status.Def, next.Def) })
+            Assert.Matches($@"^{value} .*\(\+{gain}\)", Assert.Single(Game.TextsIn($"Status/Numbers/{name}")));
         var profile = Game.Player.Profile;
         Assert.Equal((rice, 3, 1, 1), (Game.Player.BaseComp.Rice, events, profile.CharaRankUpCount, profile.CharaRarityUpCount));
         Assert.Equal(["""Levelup {"id":"11001","level":"2"}""", """Rankup {"id":"11001","rank":"1"}""", """Rarityup {"id":"11001","star":"3"}"""],

@@ -1,3 +1,5 @@
+using Msg;
+
 namespace Game.Master.Core;
 
 public partial class CharacterTableRecord
@@ -51,4 +53,7 @@ public partial class CharaRarity
 
     /// <summary>The levels that a hero gains together with new stars: as many as new heroes with these stars are ahead.</summary>
     public int GetGainedLevels(int rarity, int newRarity) => GetFirstLevel(newRarity) - GetFirstLevel(rarity);
+
+    /// <summary>The level that a hero has after getting more stars. Heroes of earlier versions can be below the first level of their stars.</summary>
+    public int GetLevelWith(CharaData hero, int stars) => Math.Max(hero.Level + GetGainedLevels(hero.Rarity, stars), GetFirstLevel(stars));
 }
