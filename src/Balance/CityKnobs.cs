@@ -122,8 +122,14 @@ static class CityKnobs
     }
     public static readonly Building[] Buildings =
     [
-        new(RiceField, 1, 3, [1, 3, 3, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Rice, Yields = RiceYields },
-        new(Mine, 2, 3, [1, 3, 3, 3, 3, 3, 4, 4, 4, 5]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Iron, Yields = IronYields },
+        new(RiceField, 1, 3, [1, 3, 3, 3, 3, 3, 4, 4, 4, 5])
+        {
+            Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Rice, Yields = RiceYields,
+        },
+        new(Mine, 2, 3, [1, 3, 3, 3, 3, 3, 4, 4, 4, 5])
+        {
+            Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Iron, Yields = IronYields,
+        },
         new(Storage, 4, 3, [1, 1, 1, 1, 2, 2, 2, 2, 3, 3]) { Times = FieldTimes, Price = (ResourceType.Iron, 20), Stores = ResourceType.Mana },
         new(BuildingType.Gacha, -1, 3, AlwaysOne), // the gate with the mirror
         new(Arena, -1, 4, AlwaysOne),
@@ -132,7 +138,10 @@ static class CityKnobs
         new(Academy, 5, 3, [0, 1, 1, 1, 1, 1, 1, 1, 1, 1]) { Times = CraftTimes, Price = (ResourceType.Rice, 20) },
         new(Base, -1, 4, AlwaysOne) { Times = CastleTimes, Price = (ResourceType.Iron, 60) }, // the castle
         // The well.
-        new(CardExp, 3, 3, [1, 2, 2, 3, 3, 3, 3, 4, 4, 4]) { Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yields = ManaYields },
+        new(CardExp, 3, 3, [1, 2, 2, 3, 3, 3, 3, 4, 4, 4])
+        {
+            Times = FieldTimes, Price = (ResourceType.Rice, 20), Stores = ResourceType.Mana, Yields = ManaYields,
+        },
         new(Notice, -1, 2, AlwaysOne),
         new(Pve, -1, 3, AlwaysOne), // the roads to the quests
     ];
@@ -209,7 +218,8 @@ static class CityKnobs
     /// <summary>Seconds, by the academy's level. A recipe takes half as long.</summary>
     public static readonly int[] ResearchTimes =
         [60, 4 * Minute, 12 * Minute, 40 * Minute, 80 * Minute, 150 * Minute, 4 * Hour, 6 * Hour, 8 * Hour, 10 * Hour];
-    // Rice, iron and mana, multiplied by the academy's level to the power of PricePower, or by FoundingPrice at level 1. Each further level of a group costs a tenth more.
+    // Rice, iron and mana, multiplied by the academy's level to the power of PricePower, or by FoundingPrice at level 1. Each further level of a group
+    // costs a tenth more.
     // An academy of level 1 takes no mana, which new players have just spent on their heroes.
     public static readonly int[] ResearchPrice = [2, 6, 6], FirstResearchPrice = [2, 6, 0], RecipePrice = [4, 8, 0];
 

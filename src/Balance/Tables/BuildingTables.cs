@@ -39,6 +39,9 @@ static class BuildingTables
         return (int)Math.Round(n / step) * step;
     }
 
+    /// <summary>What a level costs: the factor is that of a building, or of a research at the academy's level.</summary>
+    public static int GetPrice(double factor, int level) => Round(factor * (level == 1 ? FoundingPrice : Math.Pow(level, PricePower)));
+
     static int GetId(Building building, int level) => (int)building.Type * 100 + level;
 
     static IEnumerable<BuildingUpgradeLine> DescribeLevels(Building building)
@@ -55,7 +58,7 @@ static class BuildingTables
                 Level = level,
                 Time = seconds,
                 Material = isFree ? 0 : (int)building.Price.Resource,
-                MaterialNum = isFree ? 0 : Round(building.Price.Factor * (level == 1 ? FoundingPrice : Math.Pow(level, PricePower))),
+                MaterialNum = isFree ? 0 : GetPrice(building.Price.Factor, level),
             };
         });
     }

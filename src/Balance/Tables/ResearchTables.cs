@@ -56,7 +56,7 @@ static class ResearchTables
             ReferId = GetId(group.Gain),
         };
 
-        int GetPrice(int factor) => factor == 0 ? 0 : BuildingTables.Round(factor * (rank == 1 ? FoundingPrice : Math.Pow(rank, PricePower)) * (1 + 0.1 * (level - 1)));
+        int GetPrice(int factor) => factor == 0 ? 0 : BuildingTables.GetPrice(factor * (1 + 0.1 * (level - 1)), rank);
     }
 
     /// <summary>Each recipe requires the one before it, and an academy whose level is the recipe's number.</summary>

@@ -25,7 +25,7 @@ public sealed partial class ArenaTop : PageTransition.IPage
     protected override void OnEntry(object? param)
     {
         Setup((GetPvpTargetReply)param!);
-        OnBack();
+        btnDuel.IgnoreHastyClicks();
     }
 
     protected override void OnBack() => btnDuel.IgnoreHastyClicks();

@@ -30,22 +30,20 @@ public static class CharaGrowth
         public Master.CharaRarityUpInfoMaster? GetRarityUpInfo(CharaData chara) =>
             player.Tables.Core.CharacterTable.Find(chara.MasterId) is { } kind ? player.Tables.Chara.GetRarityUpInfo(chara.Rarity, kind.Attribute) : null;
 
-        /// <summary>What the next step adds to the hero's numbers, and a rank to the level cap; null where there is no such step. A star brings levels.</summary>
+        /// <summary>What the next step adds to the hero's numbers, and a rank to the level cap as well; null where there is no such step.</summary>
         public (int Hp, int Atk, int Def, int MaxLevel)? GetGain(CharaData chara, CharaStrengthMode mode)
         {
             var growth = player.Tables.Chara;
-            int rank = chara.CharaRank + 1;
+            int rank = chara.CharaRank + 1, levelsOfStar = player.Tables.Core.CharaRarity.GetLevelWith(chara, chara.Rarity + 1) - chara.Level;
             return (mode, player.Tables.Core.CharacterTable.Find(chara.MasterId)) switch
             {
                 (CharaStrengthMode.LevelUp, { } kind) when chara.Level < player.GetCharaMaxLevel(chara) => (kind.GrowHp, kind.GrowAtk, kind.GrowDef, 0),
                 (CharaStrengthMode.RankUp, { } kind) when rank <= growth.MaxRank =>
                     (kind.HpBase(rank), kind.AtkBase(rank), kind.DefBase(rank), growth.GetRankPlusLevel(rank) - growth.GetRankPlusLevel(rank - 1)),
-                (CharaStrengthMode.RarityUp, { } kind) when player.GetRarityUpInfo(chara) != null && GetLevels() is var levels =>
-                    (levels * kind.GrowHp, levels * kind.GrowAtk, levels * kind.GrowDef, 0),
+                (CharaStrengthMode.RarityUp, { } kind) when player.GetRarityUpInfo(chara) != null =>
+                    (levelsOfStar * kind.GrowHp, levelsOfStar * kind.GrowAtk, levelsOfStar * kind.GrowDef, 0),
                 _ => null,
             };
-
-            int GetLevels() => player.Tables.Core.CharaRarity.GetLevelWith(chara, chara.Rarity + 1) - chara.Level;
         }
     }
 }
