@@ -126,20 +126,22 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
-    public void Controls_rest_while_a_hero_slides_or_a_cost_flies()
+    public void While_a_hero_slides_or_a_cost_flies_only_the_turn_to_another_hero_is_kept()
     {
         OpenGrowth(Rosie, Aurel, Mirra);
         Game.Tap("ButtonNext");
         Game.TapAtOnce(Grow);
+        Game.TapAtOnce("ButtonNext");
         Game.Step(1);
         Assert.Empty(Sent<LevelUpCharaCmd>());
+        Assert.Contains("Aurel", Game.TextsIn("Status"));
 
         Game.TapAndWait("Tab2", Grow);
         Game.TapAtOnce("Tab1");
         Game.TapAtOnce("ButtonNext");
-        Game.Step(2);
+        Game.Step(3);
         Assert.Equal(Aurel, Assert.Single(Sent<RankUpCharaCmd>()).MasterId);
-        Assert.Contains("Aurel", Game.TextsIn("Status"));
+        Assert.Contains("Mirra", Game.TextsIn("Status"));
         Assert.True(Game.Shows<CharaRankUpUI>());
     }
 

@@ -16,8 +16,8 @@ partial class CharaStrengthMenu
 
     static readonly Symbol Books = Symbol.Of(ink => Art.Icons.Picture(ink, "books", 74));
 
-    /// <summary>Everything except the stage; the controls in it that are blocked during an animation; and those of them that only serve growth.</summary>
-    Node ui = null!, controls = null!, growth = null!;
+    /// <summary>Everything except the stage; the controls in it that are blocked during an animation; those of them that only serve growth; and the arrows.</summary>
+    Node ui = null!, controls = null!, growth = null!, arrows = null!;
     Node stepCard = null!;
     CharacterSpineDrawer spineDrawer = null!;
     Bar bar = null!;
@@ -55,6 +55,11 @@ partial class CharaStrengthMenu
         BuildGrowth();
         BuildStepCard();
 
+        arrows = AddLayer(ui, "Arrows");
+        btnPrevChara = arrows.Add("ButtonPrevious").At(88, 620).Add<TurnButton>();
+        btnPrevChara.Back = true;
+        btnNextChara = arrows.Add("ButtonNext").At(992, 620).Add<TurnButton>();
+
         btnLookClose = Node.Add("ButtonLookClose").At(996, 70).Add<CloseButton>();
         btnLookClose.Node.Active = false;
     }
@@ -62,9 +67,6 @@ partial class CharaStrengthMenu
     void BuildGrowth()
     {
         growth = AddLayer(controls, "Growth");
-        btnPrevChara = growth.Add("ButtonPrevious").At(88, 620).Add<TurnButton>();
-        btnPrevChara.Back = true;
-        btnNextChara = growth.Add("ButtonNext").At(992, 620).Add<TurnButton>();
         tabs = growth.Add("Tabs").FromTop(60, StepTop - Tabs.Height, 960, Tabs.Height).Add<Tabs>();
         for (var step = CharaStrengthMode.LevelUp; step < CharaStrengthMode.None; step++) tabs.AddTab(step.Description());
         tabs.Selected = 0;
@@ -89,7 +91,7 @@ partial class CharaStrengthMenu
 
     void Lay(bool canStrength)
     {
-        growth.Active = bar.Node.Active = warning.Node.Active = canStrength;
+        growth.Active = arrows.Active = bar.Node.Active = warning.Node.Active = canStrength;
         spineDrawer.Set(heroes, canStrength ? Feet : Feet + StatusSink - Look.Space, canStrength ? 1 : ViewZoom);
         if (canStrength) return;
         charaStatusPanel.Node.Position -= new Vector2(0, StatusSink);

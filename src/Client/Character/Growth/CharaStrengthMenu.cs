@@ -15,6 +15,8 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
 
     CharacterTableRecord[] heroes = [];
     CharaStrengthMode mode;
+    /// <summary>The turn to another hero that waits for the end of an animation: 1, -1, or 0 for none.</summary>
+    int waitingTurn;
     /// <summary>Whether the tutorial's level has been raised.</summary>
     bool isLessonOver;
 
@@ -29,13 +31,13 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         btnInfo.OnClickExt(() => ShowMessage(Explanations[(int)mode].Title, Explanations[(int)mode].Text), UiSound.Select);
         btnStory.OnClickExt(() => ShowMessage(Words.StoryToTell, Kind.DescId), UiSound.Select);
         btnLook.OnClickExt(() => RunBlocking(ShowLarge()), UiSound.Select);
-        btnPrevChara.OnClickExt(() => RunBlocking(Turn(-1)), UiSound.Select);
-        btnNextChara.OnClickExt(() => RunBlocking(Turn(1)), UiSound.Select);
+        btnPrevChara.OnClickExt(() => Turn(-1), UiSound.Select);
+        btnNextChara.OnClickExt(() => Turn(1), UiSound.Select);
         btnLookClose.OnClickExt(() => btnLookClose.Node.Active = false, UiSound.Cancel);
         btnStrength.OnClickExt(OnStrengthBtnClicked, UiSound.Select);
         charaStatusPanel.Numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(DlgMgr, Kind.ActiveSkillId(Chara.Rarity)), UiSound.Select);
         tabs.OnSelected(index => SetStrengthMode((CharaStrengthMode)index));
-        spineDrawer.Dragged += by => RunBlocking(Turn(by));
+        spineDrawer.Dragged += Turn;
         btnStrength.LongPresses.Listen(this, _ => OnLevelupBtnPressed());
         spineDrawer.Lock = !Player.BaseComp.IsTutorialFinished;
         CommandStepService.Next(StepReport.GrowthOpened);
@@ -80,6 +82,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
             yield return StartRoutine(work);
             controls.Interactable = true;
             Refresh();
+            if (waitingTurn != 0) Turn(waitingTurn);
         }
     }
 
@@ -104,8 +107,19 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
         StrengthUI.Node.DoFade(1, FadeTime);
     }
 
-    IEnumerator<Wait> Turn(int by)
+    /// <summary>
+    /// Shows the next or the previous hero. While a hero grows, the turn waits for the end of the animation: if it was ignored, the player's next click
+    /// would raise the wrong hero.
+    /// </summary>
+    void Turn(int by)
     {
+        if (controls.Interactable) RunBlocking(Slide(by));
+        else if (ui.Interactable && !spineDrawer.IsChanging) waitingTurn = by;
+    }
+
+    IEnumerator<Wait> Slide(int by)
+    {
+        waitingTurn = 0;
         yield return spineDrawer.GoTo(spineDrawer.CurrentIndex + by);
     }
 
