@@ -49,7 +49,8 @@ public static class LoginPopupManager
 
     static void PopupMissionInfo(SceneController owner)
     {
-        if (!owner.IsDestroyed && Player.MissionComp.CurrentSevenDaysMissionDay != 0) owner.MenuUIManager.CreateMenuUi<MissionLoginPopup>();
+        if (!owner.IsDestroyed && Player.MissionComp is { CurrentSevenDaysMissionDay: not 0, IsSevenDaysMissionLastRewardTaken: false })
+            owner.MenuUIManager.CreateMenuUi<MissionLoginPopup>();
     }
 
     /// <summary>

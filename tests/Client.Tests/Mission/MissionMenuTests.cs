@@ -392,11 +392,16 @@ public class MissionMenuTests
     }
 
     [Theory]
-    [InlineData(9, true)]
-    [InlineData(10, false)]
-    public void After_the_news_the_hero_greets_until_the_event_ends(int daysPassed, bool greets)
+    [InlineData(9, false, true)]
+    [InlineData(9, true, false)]
+    [InlineData(10, false, false)]
+    public void After_the_news_the_hero_greets_until_taken_or_until_the_event_ends(int daysPassed, bool isTaken, bool greets)
     {
-        using var game = PlayedGame.AtHome(player => player.BaseComp.StartOnTime -= daysPassed * Day);
+        using var game = PlayedGame.AtHome(player =>
+        {
+            player.BaseComp.StartOnTime -= daysPassed * Day;
+            if (isTaken) player.BaseComp.SetFlag(PlayerFlagsType.IsSevenDaysMissionLastRewardTaken);
+        });
         game.Run(() => Game.Home.LoginPopupManager.MarkSeen(0));
         game.Run(Game.Home.LoginPopupManager.Check);
         game.Run(() => Game.Home.LoginPopupManager.Popup(CityController.Instance));
