@@ -57,9 +57,9 @@ static class BattleKnobs
     public static readonly int[] FirstLevels = [1, 4, 7, 11, 16]; // of a new hero, by stars: a rare one is of use at once
     public static readonly int[] ShardsOfCopy = [10, 14, 18, 25, 50]; // by stars of the copy
     public const int TopLevel = 70;
-    /// <summary>Grows faster than the level, so that a new hero soon catches up with the others.</summary>
-    public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.35 * Math.Pow(level, 1.7)));
-    public static int LevelMana(int level) => LevelRice(level) / 2;
+    // The prices of a level grow faster than the level, so that a new hero soon catches up with the others.
+    public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.28 * Math.Pow(level, 1.7)));
+    public static int LevelMana(int level) => 5 * Math.Max(1, (int)Math.Round(0.35 * Math.Pow(level, 1.7)));
 
     public static readonly double[] StarFactors = [1, 1.25, 1.5, 1.75, 2]; // a skill's numbers by stars
 
