@@ -99,7 +99,7 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void Clicks_through_the_closing_story_do_not_start_the_quest_again()
+    public void Clicks_for_the_closing_story_or_the_battles_buttons_do_not_start_the_quest_again()
     {
         var quest = game.Player.Tables.Core.NormalAreaQuest[210];
         game.Run(() => ScenarioManager.Forget([quest], QuestScenarioType.After));
@@ -112,7 +112,7 @@ public sealed class BattleEndTests : IDisposable
         for (int click = 0; click < 3; click++)
         {
             game.Step(.4);
-            game.Tap(retry);
+            game.Tap(retry + new Vector2(20 * click, 0));
         }
         game.Step(2);
         Assert.True(game.Shows<BattleResultWin>());

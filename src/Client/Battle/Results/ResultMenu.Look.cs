@@ -2,6 +2,8 @@ namespace Game.Battle.Results;
 
 partial class ResultMenu
 {
+    /// <summary>The player may still be clicking through the closing story, or be reaching for one of the battle's buttons.</summary>
+    const float GuardSeconds = 1.5f;
     const float ButtonsTop = 1726, AnswerWidth = 450, OnlyAnswerWidth = 500, AnswerInset = 60;
 
     GelButton retry = null!;
@@ -20,6 +22,7 @@ partial class ResultMenu
         BuildPicture();
         Ok = AddButton("ButtonOk", "Common_btn_ok", isMain: !IsRetryLikely);
         retry = AddButton("ButtonRetry", IsRetryLikely ? "Label_battle_try_again" : "Label_battle_again", isMain: IsRetryLikely);
+        retry.IgnoreClicks(GuardSeconds); // it begins and pays for another battle, so not even a click after a move counts
         retry.Node.Active = false;
         ArrangeButtons();
     }
@@ -27,7 +30,7 @@ partial class ResultMenu
     GelButton AddButton(string name, string textId, bool isMain)
     {
         var button = Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
-        button.IgnoreHastyClicks(seconds: 1.5f); // the player may still be clicking through the closing story
+        button.IgnoreHastyClicks(GuardSeconds);
         return button;
     }
 
