@@ -59,7 +59,7 @@ static class BattleKnobs
     public const int TopLevel = 70;
     // The prices of a level grow faster than the level, so that a new hero soon catches up with the others.
     public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.28 * Math.Pow(level, 1.7)));
-    public static int LevelMana(int level) => 5 * Math.Max(1, (int)Math.Round(0.35 * Math.Pow(level, 1.7)));
+    public static int LevelMana(int level) => 5 * (int)Math.Round(0.8 * Math.Pow(level, 1.5));
 
     public static readonly double[] StarFactors = [1, 1.25, 1.5, 1.75, 2]; // a skill's numbers by stars
 
