@@ -159,10 +159,11 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     public CityBase? OpenCityBuildingEdit(Cell cell) => GetObject(cell) is var thing && Select(thing) ? thing : null;
 
     /// <summary>
-    /// Returns the object at a point of the canvas: the foremost one that is visible there, or else the one that stands on the cell.
+    /// Returns the object at a point of the canvas: the one whose mark is there, else the foremost one that is visible, else the one that stands on the cell.
     /// </summary>
     public CityBase? GetObjectAt(Vector2 point) =>
-        objects.Values.Where(thing => thing.Covers(point)).MaxBy(thing => (thing.Order, thing.Node.Index)) ?? GetObject(CellAt(point));
+        objects.Values.Where(thing => thing.HasMarkAt(point) || thing.Covers(point)).MaxBy(thing => (thing.HasMarkAt(point), thing.Order, thing.Node.Index))
+        ?? GetObject(CellAt(point));
 
     Cell CellAt(Vector2 point) => CellArea.CellAt(city.FromCanvas(point));
 
@@ -172,7 +173,9 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
         if (IsPlacing) return;
         var thing = GetObjectAt(point);
         if (thing is null && !wallManager.Inside.Contains(CellAt(point))) return; // taps beyond the wall are ignored
-        Select(thing?.HandleTap() == true ? null : thing);
+        // The arrow and the remaining time lead to the building's buttons, even if it has something to collect.
+        bool isDone = thing?.HasMarkAt(point) == false && thing.HandleTap();
+        Select(isDone ? null : thing);
     }
 
     /// <summary>Opens the ring of an object, and closes any other. Returns false while a new object is being placed.</summary>

@@ -88,7 +88,7 @@ public sealed class CityGestures : Component
     (CityBase Thing, Vector2 Offset, TimeSpan At)? Reach(Vector2 point)
     {
         var place = Camera.Node.FromCanvas(point);
-        return City.Selected is { } thing && (thing.Cells.Contains(CellArea.CellAt(place)) || thing.Covers(point))
+        return City.Selected is { } thing && (thing.Cells.Contains(CellArea.CellAt(place)) || thing.Covers(point) || thing.HasMarkAt(point))
             ? (thing, thing.Cells.Middle - place, Host.RealTime.Now) : null;
     }
 

@@ -78,6 +78,29 @@ public class GardeningTests
     }
 
     [Fact]
+    public void A_click_on_a_buildings_arrow_or_timer_opens_its_ring_even_before_the_harvest()
+    {
+        using var game = PlayedGame.AtHome(player => (player.BaseComp.Iron, player.Find(BuildingType.Base).Level) = (9000, 3));
+        var city = CityOf(game);
+        var field = (CityBuilding)city.Objects[game.Player.Find(BuildingType.RiceField).Id];
+        TapMark(field, "Upgradeable");
+        Assert.NotNull(field.Bubble);
+
+        game.Send(new UpgradeBuildingCmd { BuildingId = CityComponent.BaseId });
+        game.Step(1);
+        TapMark(city.Objects[CityComponent.BaseId], "Progress");
+
+        void TapMark(CityBase owner, string name)
+        {
+            var mark = owner.Node.FindChild(name)!;
+            game.Tap(mark.ToCanvas(mark.Middle));
+            Assert.Same(owner, city.Selected);
+            game.Run(() => city.Deselect());
+            game.Step(Playing.Rest);
+        }
+    }
+
+    [Fact]
     public void A_click_takes_what_is_seen_and_not_what_stands_behind_it()
     {
         using var game = PlayedGame.AtHome(Gardens.Full);
@@ -321,12 +344,13 @@ public class GardeningTests
             Gardens.Busy(player);
             player.BaseComp.Mana = player.BaseComp.ManaMaxNum - 5;
         });
-        var well = CellArea.Of(game.Player.Find(BuildingType.CardExp));
-        Click(game, well);
+        var well = CityOf(game).Objects[game.Player.Find(BuildingType.CardExp).Id].Image;
+        Vector2 Crystal() => game.Run(() => well.Node.ToCanvas(new(0, well.Top - 60)));
+        game.Tap(Crystal());
         game.Answer(Words.ManaIsFullInfo, "ButtonNo");
         Assert.Equal(game.Player.BaseComp.ManaMaxNum, game.Player.BaseComp.Mana);
 
-        Click(game, well);
+        game.Tap(Crystal());
         game.Tap(TargetNames.ButtonExpansion1);
         game.Answer(Words.ManaIsFullInfo, "ButtonOk");
         game.WaitFor<CharaListTopMenu>();

@@ -32,6 +32,9 @@ public sealed class ObjectMarks : Component
         }
     }
 
+    /// <summary>Returns whether the arrow or the remaining time is at a point of the canvas.</summary>
+    public bool Covers(Vector2 point) => upgradeable?.Contains(point) == true || progress?.Node.Contains(point) == true;
+
     protected override void Build()
     {
         Node.Sorting = CityLayers.Marks;

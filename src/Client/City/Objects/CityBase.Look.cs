@@ -35,6 +35,9 @@ partial class CityBase
     /// <summary>Returns whether the object can be seen at a point of the canvas, if nothing stands in front of it.</summary>
     public virtual bool Covers(Vector2 point) => Image.Covers(point);
 
+    /// <summary>Returns whether its arrow or the remaining time of its work is at a point of the canvas.</summary>
+    public bool HasMarkAt(Vector2 point) => marks is { Node.Active: true } shown && shown.Covers(point);
+
     protected override void Build()
     {
         Body = Node.Add("Body");
