@@ -19,6 +19,10 @@ public sealed class GachaCharaThumb : Component
 
     DialogManager Dialogs => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 
+    /// <summary>Returns whether a card raises the stars of a hero whom the player already has.</summary>
+    public static bool BringsStars(GachaRewardCharaChangedData reward) =>
+        reward.Type != GachaRewardCharaChangedDataType.GetNewChara && reward.Chara.Rarity > reward.OldRarity;
+
     /// <summary>Shows a reward. It may be called only once.</summary>
     /// <param name="allowsRankUp">Whether its shards were the last that the hero needed for the next rank.</param>
     public void Set(GachaRewardCharaChangedData reward, bool allowsRankUp)
@@ -35,7 +39,7 @@ public sealed class GachaCharaThumb : Component
         if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, rarity, reward.Chara.ShardNum);
         else ShowHero(hero, rarity, isNew);
         // Cards that raise a hero's stars say so, even if they show shards.
-        if (!isNew && reward.Chara.Rarity > reward.OldRarity)
+        if (BringsStars(reward))
             card.Add("StarGain").At(Width - 60, 10).Add<GainMark>().Text = Localize("Label_summon_stars_mark", reward.Chara.Rarity - reward.OldRarity);
         else if (allowsRankUp) card.Add("RankGain").At(Width / 2, 10).Add<GainMark>().Text = Localize("Label_summon_rank_mark");
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(card, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));

@@ -48,7 +48,8 @@ partial class GachaResultMenu
             int row = i / Columns, inRow = Math.Min(Columns, rewardList.Count - row * Columns);
             float x = Canvas.Width / 2 + (i % Columns - (inRow - 1) / 2f) * (GachaCharaThumb.Width + Look.Gap);
             var thumb = thumbs.Content.Add("Thumb").At(x, height / 2 - Look.Space + (row - (rows - 1) / 2f) * RowStep).Add<GachaCharaThumb>();
-            thumb.Set(reward, allowsRankUp: rankUps.Remove(reward.Chara.MasterId));
+            // A card with new stars has no room for this mark, so the hero's next card gets it.
+            thumb.Set(reward, allowsRankUp: !GachaCharaThumb.BringsStars(reward) && rankUps.Remove(reward.Chara.MasterId));
             thumb.Node.Scale = Vector2.Zero;
             thumb.Node.DoScale(rewardList.Count == 1 ? SingleScale : 1, PopSeconds).With(Eases.OutBack).After(i * PopStep);
             if (reward.Type != GachaRewardCharaChangedDataType.ShardNumAdd || i == 0)

@@ -121,6 +121,19 @@ public class GachaTests
     }
 
     [Fact]
+    public void A_possible_rank_is_marked_on_the_card_that_has_room_beside_one_with_new_stars()
+    {
+        const int Rosie = 11001;
+        using var game = PlayedGame.AtHome(player => player.CharaComp.CharaList.Put(new() { MasterId = Rosie, Rarity = 2, Level = 1, ShardNum = 24 }));
+        game.OpenBanner(Moon);
+        GachaRewardCharaChangedData Card(GachaRewardCharaChangedDataType type, int oldRarity, int shards) =>
+            new() { Type = type, OldRarity = oldRarity, Chara = new() { MasterId = Rosie, Rarity = 2, ShardNum = shards } };
+        var menu = game.OpenMenu<GachaResultMenu>(menu => menu.Set(GachaUtility.GetBanners(game.Player).First(banner => banner.MasterDataRecord.MasterId == Moon),
+            [Card(GachaRewardCharaChangedDataType.RarityUp, 1, 14), Card(GachaRewardCharaChangedDataType.ShardNumAdd, 2, 10)], _ => { }));
+        Assert.Equal([false, true], Shown.All<GachaCharaThumb>(menu.Node).Select(card => Shown.Texts(card.Node).Contains("Can rank up")));
+    }
+
+    [Fact]
     public void The_strip_turns_round_by_arrows_swipes_and_taps()
     {
         using var game = PlayedGame.AtHome();
