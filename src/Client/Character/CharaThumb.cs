@@ -33,8 +33,10 @@ public sealed class CharaThumb : Component
         portrait.Load(AssetAddress.CharacterThumb(kind), sprite =>
             Card.Show(new(sprite, kind.Attribute, charaData.Rarity, charaData.CharaRank), level, value, symbol));
         Card.CanGrow = hasBadge;
-        // A rich player could raise most heroes, so the large arrow appears only on those of the team for quests.
-        Card.CanAscend = hasBadge && IsOnQuests(charaData) && Player.CanAscend(charaData);
+        // A rank costs only the hero's own shards. A rich player could pay a star for most heroes, so only those of the team for quests announce one.
+        Card.CanAscend = hasBadge && (CanDo(CharaStrengthMode.RankUp) || IsOnQuests(charaData) && CanDo(CharaStrengthMode.RarityUp));
+
+        bool CanDo(CharaStrengthMode step) => Player.CheckGrowth(charaData, step) == Result.Ok;
     }
 
     /// <summary>Whether the hero is in the team that goes on quests.</summary>

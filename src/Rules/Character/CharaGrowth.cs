@@ -22,10 +22,6 @@ public static class CharaGrowth
         /// <summary>Whether the player can afford any of the three steps now.</summary>
         public bool CanGrow(CharaData chara) => Enum.GetValues<CharaStrengthMode>().Any(mode => player.CheckGrowth(chara, mode) == Result.Ok);
 
-        /// <summary>Whether the player can afford the next rank or star now.</summary>
-        public bool CanAscend(CharaData chara) =>
-            player.CheckGrowth(chara, CharaStrengthMode.RankUp) == Result.Ok || player.CheckGrowth(chara, CharaStrengthMode.RarityUp) == Result.Ok;
-
         /// <summary>What the next star costs; null for a hero who has them all.</summary>
         public Master.CharaRarityUpInfoMaster? GetRarityUpInfo(CharaData chara) =>
             player.Tables.Core.CharacterTable.Find(chara.MasterId) is { } kind ? player.Tables.Chara.GetRarityUpInfo(chara.Rarity, kind.Attribute) : null;

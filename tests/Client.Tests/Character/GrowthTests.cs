@@ -116,12 +116,17 @@ public sealed class GrowthTests : HeroGame
     }
 
     [Fact]
-    public void Of_all_heroes_who_can_reach_a_new_star_only_those_who_go_on_quests_have_the_large_arrow()
+    public void The_large_arrow_shows_a_new_rank_of_any_hero_and_a_new_star_of_those_who_go_on_quests()
     {
-        Begin(player => player.CharaComp.CharaList.Put(new() { MasterId = Garnet, Rarity = 2, Level = 1, ShardNum = 15 }));
+        const int Sol = 10005;
+        Begin(player =>
+        {
+            foreach (var (id, shards) in new[] { (Aurel, 0), (Garnet, 0), (Sol, 15) })
+                player.CharaComp.CharaList.Put(new() { MasterId = id, Rarity = 2, Level = 1, ShardNum = shards });
+        });
         var cards = Shown.All<CharaThumb>(Game.OpenMenu<CharaListTopMenu>().Node).ToDictionary(thumb => thumb.CharaData!.MasterId, thumb => thumb.Card);
-        Assert.Equal((true, true), (Game.Player.CanAscend(Hero(Aurel)), Game.Player.CanAscend(Hero(Garnet))));
-        Assert.Equal((true, false), (cards[Aurel].CanAscend, cards[Garnet].CanAscend));
+        Assert.All([Aurel, Garnet], id => Assert.Equal(Result.Ok, Game.Player.CheckGrowth(Hero(id), CharaStrengthMode.RarityUp)));
+        Assert.Equal((true, false, true), (cards[Aurel].CanAscend, cards[Garnet].CanAscend, cards[Sol].CanAscend));
         Assert.True(cards[Garnet].CanGrow);
     }
 
