@@ -3,11 +3,11 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The landscapes behind a hero, one for each of the five colours.</summary>
+/// <summary>The landscapes behind a hero, one for each of the five colours. They are shown at three quarters of their size, and then fill a desktop.</summary>
 static class Homes
 {
-    const float Width = 1440, Height = 1920, Horizon = .55f;
-    const int Sparks = 22;
+    const float Width = Places.Panorama / .75f, Height = 1920, Horizon = .55f;
+    const int Sparks = 66;
 
     static readonly (string Place, Places.Hour Hour)[] All =
         [("castle", Places.Hour.Dusk), ("lake", Places.Hour.Day), ("meadow", Places.Hour.Day), ("dunes", Places.Hour.Day), ("woods", Places.Hour.Night)];
@@ -16,14 +16,14 @@ static class Homes
     public static Picture? Find(string name)
     {
         int colour = PictureName.NumberOf(name) - 1;
-        return colour < 0 || colour >= All.Length ? null : Picture.Scene(Width, Height, ink => Draw(ink, colour));
+        return colour < 0 || colour >= All.Length ? null : Picture.Scene(Width, Height, ink => Draw(ink, colour)) with { Detail = Places.Detail };
     }
 
     /// <summary>Draws a landscape with a soft light in the centre, so that the hero stands out from it.</summary>
     static void Draw(Ink ink, int colour)
     {
         Places.Draw(ink, All[colour].Place, Width, Height, Horizon, All[colour].Hour);
-        ink.Glow(Width / 2, Height / 2, Width / 2, Light(Pieces.All[colour].Color, 1.5f).WithAlpha(150), add: false);
+        ink.Glow(Width / 2, Height / 2, Height * .375f, Light(Pieces.All[colour].Color, 1.5f).WithAlpha(150), add: false);
         for (int i = 0; i < Sparks; i++)
         {
             float size = 10 + 20 * View.Chance(i, 3);

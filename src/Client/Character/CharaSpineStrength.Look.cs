@@ -7,7 +7,7 @@ partial class CharaSpineStrength
     /// </summary>
     const float FigureScale = 2, MaxHeight = 610;
     /// <summary>The size of the landscape, the height in it at which the hero stands, and its scale at a zoom of 1.</summary>
-    const float HomeWidth = 1440, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
+    const float HomeWidth = 4608, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
     const float DuskHeight = 300;
 
     readonly List<Picture> wings = [];
@@ -27,7 +27,7 @@ partial class CharaSpineStrength
     {
         ground = Node.AddBackdrop(Look.Night);
         landscape = Node.Add("Landscape").Add<Picture>();
-        foreach (int place in (int[])[-4, -3, -2, -1, 1, 2, 3, 4]) AddWing(place);
+        foreach (int place in (int[])[-1, 1]) AddWing(place);
         landscape.Overflows = landscape.FillsMargins = true;
         dusk = Node.Add("Dusk").AddBackdrop(new Sky(SKColors.Transparent, Look.Night));
         hero = Node.Add("Hero");
@@ -37,14 +37,14 @@ partial class CharaSpineStrength
     }
 
     /// <summary>
-    /// Adds a mirrored copy of the landscape at one side, for wide windows. Because each copy mirrors its neighbour, no seam is visible.
+    /// Adds a mirrored copy of the landscape at one side, for windows that are even wider than a desktop.
     /// </summary>
     void AddWing(int place)
     {
         var wing = landscape.Node.Add("Wing").Add<Picture>();
         wing.Node.Size = new(HomeWidth, HomeHeight);
         wing.Node.Position = new(place * (HomeWidth - 2), 0);
-        wing.Node.Scale = new(place % 2 == 0 ? 1 : -1, 1);
+        wing.Node.Scale = new(-1, 1);
         wing.Overflows = true;
         wings.Add(wing);
     }
