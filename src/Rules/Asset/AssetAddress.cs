@@ -74,7 +74,7 @@ public static class AssetAddress
 
     public static string Ground(int tile) => $"{CityMapInfo.TileAssetPrefix}Ground{tile:D3}";
     public static string Wall(string piece) => $"Map/Wall/{piece}";
-    public static string Building(int masterId, int stage) => $"Map/Sprite/Building/building_{masterId:D2}/{stage}";
+    public static string Building(int masterId, int look) => $"Map/Sprite/Building/building_{masterId:D2}/{look}";
     public static string Building(int masterId) => $"Map/Sprite/Building/building_{masterId:D2}";
     /// <summary>The picture of a decoration in lists and dialogs: for a road, its first tile.</summary>
     public static string DecorationIcon(DecorationTypeRecord kind) => kind.Road > 0 ? Road(kind, 1) : Decoration(kind);

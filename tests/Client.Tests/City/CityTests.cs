@@ -38,7 +38,7 @@ public class CityTests
         Assert.EndsWith("deco_path/01", At(-2, -3).Image.Address);
 
         game.Cheat(CheatCodeType.SetBuildingLevel, 1, 10);
-        Assert.EndsWith("building_09/4", castle.Image.Address);
+        Assert.EndsWith("building_09/10", castle.Image.Address);
         game.Run(castle.Skip);
         Assert.True(game.Shows(nameof(Result.BuildingIsNotInUpgrading)));
     }

@@ -22,7 +22,7 @@ public sealed partial class CityBuilding : CityBase
     BuildingTaskState Task => Player.CityComp.GetTaskState(BuildingId);
 
     protected override string DisplayName => Localize(Player.Tables.Core.BuildingType.GetBuildingInfo(Type)?.Name ?? "");
-    protected override string ImageAddress => AssetAddress.Building(Type, Art.Buildings.Stage(Level));
+    protected override string ImageAddress => AssetAddress.Building(Type, Art.Buildings.LookOf(Type, Level));
 
     protected override int? ShownLevel => Kind is BuildingType.Gacha or BuildingType.Arena or BuildingType.Notice or BuildingType.Pve ? null : Level;
 
