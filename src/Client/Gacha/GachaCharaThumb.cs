@@ -19,10 +19,6 @@ public sealed class GachaCharaThumb : Component
 
     DialogManager Dialogs => Node.FindAbove<MenuUIBase>()!.DlgMgr;
 
-    /// <summary>Returns whether a card raises the stars of a hero whom the player already has.</summary>
-    public static bool BringsStars(GachaRewardCharaChangedData reward) =>
-        reward.Type != GachaRewardCharaChangedDataType.GetNewChara && reward.Chara.Rarity > reward.OldRarity;
-
     /// <summary>Shows a reward. It may be called only once.</summary>
     /// <param name="allowsRankUp">Whether its shards were the last that the hero needed for the next rank.</param>
     public void Set(GachaRewardCharaChangedData reward, bool allowsRankUp)
@@ -36,12 +32,21 @@ public sealed class GachaCharaThumb : Component
         int rarity = reward.GetRarity(tables);
         if (rarity >= CharaResultBehaviour.RareStars) AddLight(rarity);
         bool isNew = reward.Type == GachaRewardCharaChangedDataType.GetNewChara;
-        if (reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd) ShowShards(hero, rarity, reward.Chara.ShardNum);
+        bool isShards = reward.Type == GachaRewardCharaChangedDataType.ShardNumAdd;
+        if (isShards) ShowShards(hero, rarity, reward.Chara.ShardNum);
         else ShowHero(hero, rarity, isNew);
         // Cards that raise a hero's stars say so, even if they show shards.
-        if (BringsStars(reward))
+        bool bringsStars = !isNew && reward.Chara.Rarity > reward.OldRarity;
+        if (bringsStars)
             card.Add("StarGain").At(Width - 60, 10).Add<GainMark>().Text = Localize("Label_summon_stars_mark", reward.Chara.Rarity - reward.OldRarity);
-        else if (allowsRankUp) card.Add("RankGain").At(Width / 2, 10).Add<GainMark>().Text = Localize("Label_summon_rank_mark");
+        if (allowsRankUp)
+        {
+            // Beside new stars it moves to the lower edge and, under a number of shards, has less room.
+            var (y, scale) = !bringsStars ? (10, 1) : isShards ? (Height + 6, .8f) : (Height, 1);
+            var mark = card.Add("RankGain").At(Width / 2, y).Add<GainMark>();
+            mark.Text = Localize("Label_summon_rank_mark");
+            mark.Node.Scale = new(scale);
+        }
         if (rarity >= CharaResultBehaviour.RareStars) Twinkle.Scatter(card, (10, 200, 70), (Width - 6, 110, 84), (70, 6, 50));
     }
 

@@ -8,7 +8,7 @@ partial class GachaResultMenu
     internal const float Ground = 1240;
 
     const int Columns = 4;
-    const float ListTop = 150, FootTop = 1250, RowStep = GachaCharaThumb.Height + 28, Edge = 64, SingleScale = 1.9f;
+    const float ListTop = 150, FootTop = 1250, RowStep = GachaCharaThumb.Height + 34, Edge = 64, SingleScale = 1.9f;
     const double PopSeconds = .3, PopStep = .06, GuardSeconds = .45;
 
     GachaBar bar = null!;
@@ -48,8 +48,7 @@ partial class GachaResultMenu
             int row = i / Columns, inRow = Math.Min(Columns, rewardList.Count - row * Columns);
             float x = Canvas.Width / 2 + (i % Columns - (inRow - 1) / 2f) * (GachaCharaThumb.Width + Look.Gap);
             var thumb = thumbs.Content.Add("Thumb").At(x, height / 2 - Look.Space + (row - (rows - 1) / 2f) * RowStep).Add<GachaCharaThumb>();
-            // A card with new stars has no room for this mark, so the hero's next card gets it.
-            thumb.Set(reward, allowsRankUp: !GachaCharaThumb.BringsStars(reward) && rankUps.Remove(reward.Chara.MasterId));
+            thumb.Set(reward, allowsRankUp: rankUps.Remove(reward.Chara.MasterId));
             thumb.Node.Scale = Vector2.Zero;
             thumb.Node.DoScale(rewardList.Count == 1 ? SingleScale : 1, PopSeconds).With(Eases.OutBack).After(i * PopStep);
             if (reward.Type != GachaRewardCharaChangedDataType.ShardNumAdd || i == 0)

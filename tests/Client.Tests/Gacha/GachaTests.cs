@@ -121,16 +121,18 @@ public class GachaTests
     }
 
     [Fact]
-    public void A_possible_rank_is_marked_on_the_card_that_has_room_beside_one_with_new_stars()
+    public void A_hero_with_new_stars_who_can_rank_up_has_both_marks()
     {
         const int Rosie = 11001;
-        using var game = PlayedGame.AtHome(player => player.CharaComp.CharaList.Put(new() { MasterId = Rosie, Rarity = 2, Level = 1, ShardNum = 24 }));
+        using var game = PlayedGame.AtHome(player => player.CharaComp.CharaList.Put(new() { MasterId = Rosie, Rarity = 2, Level = 1, ShardNum = 14 }));
         game.OpenBanner(Moon);
-        GachaRewardCharaChangedData Card(GachaRewardCharaChangedDataType type, int oldRarity, int shards) =>
-            new() { Type = type, OldRarity = oldRarity, Chara = new() { MasterId = Rosie, Rarity = 2, ShardNum = shards } };
-        var menu = game.OpenMenu<GachaResultMenu>(menu => menu.Set(GachaUtility.GetBanners(game.Player).First(banner => banner.MasterDataRecord.MasterId == Moon),
-            [Card(GachaRewardCharaChangedDataType.RarityUp, 1, 14), Card(GachaRewardCharaChangedDataType.ShardNumAdd, 2, 10)], _ => { }));
-        Assert.Equal([false, true], Shown.All<GachaCharaThumb>(menu.Node).Select(card => Shown.Texts(card.Node).Contains("Can rank up")));
+        var reward = new GachaRewardCharaChangedData
+        {
+            Type = GachaRewardCharaChangedDataType.RarityUp, OldRarity = 1, Chara = new() { MasterId = Rosie, Rarity = 2, ShardNum = 14 },
+        };
+        var banner = GachaUtility.GetBanners(game.Player).First(banner => banner.MasterDataRecord.MasterId == Moon);
+        var menu = game.OpenMenu<GachaResultMenu>(menu => menu.Set(banner, [reward], _ => { }));
+        Assert.Equal(["+1 ★", "Can rank up"], Shown.Texts(menu.Node.Find<GachaCharaThumb>()!.Node));
     }
 
     [Fact]
