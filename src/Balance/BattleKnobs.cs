@@ -51,15 +51,15 @@ static class BattleKnobs
 
     public const double Growth = 0.07; // of the first value, added by every level
     public static readonly int[] RankLevels = [4, 5, 6, 7, 8]; // how many levels each rank is worth
-    public static readonly int[] RankShards = [10, 20, 40, 60, 90];
+    public static readonly int[] RankShards = [10, 20, 30, 50, 80];
     public const int LevelsOfRank = 2; // levels that every rank adds to the level cap
     public static readonly int[] LevelCaps = [20, 30, 40, 50, 60]; // by stars
     public static readonly int[] FirstLevels = [1, 4, 7, 11, 16]; // of a new hero, by stars: a rare one is of use at once
     public static readonly int[] ShardsOfCopy = [10, 14, 18, 25, 50]; // by stars of the copy
     public const int TopLevel = 70;
     // The prices of a level grow faster than the level, so that a new hero soon catches up with the others.
-    public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.28 * Math.Pow(level, 1.7)));
-    public static int LevelMana(int level) => 5 * (int)Math.Round(0.8 * Math.Pow(level, 1.5));
+    public static int LevelRice(int level) => 10 * Math.Max(1, (int)Math.Round(0.3 * Math.Pow(level, 1.65)));
+    public static int LevelMana(int level) => 5 * Math.Max(1, (int)Math.Round(0.52 * Math.Pow(level, 1.65)));
 
     public static readonly double[] StarFactors = [1, 1.25, 1.5, 1.75, 2]; // a skill's numbers by stars
 

@@ -34,6 +34,7 @@ static class CityKnobs
     static ObjData Mana(int n) => new() { Type = ObjType.Mana, Num = n };
     static ObjData Hero(int id, int stars) => new() { Type = ObjType.Chara, Id = id, Num = stars };
     static ObjData Material(int id, int n) => new() { Type = ObjType.Material, Id = id, Num = n };
+    static ObjData ColourStones(int colour, int n) => Material(colour, n); // the small ones
     static ObjData Item(int id, int n = 1) => new() { Type = ObjType.GeneralItem, Id = id, Num = n }; // see UsefulItems
     static ObjData BattleItem(int id, int n = 1) => new() { Type = ObjType.BattleItem, Id = id, Num = n };
 
@@ -443,11 +444,11 @@ static class CityKnobs
             new(Build(Base, 2), Iron(200), Mana(50))),
         new([Gem(50), Item(Moon), Rice(600), Iron(600), Material(Stone, 6)],
             new(Build(Academy, 1), Iron(200), Gem(5)),
-            new(Study(30201), Mana(100), Item(55)),
-            new(Build(Factory, 1), Material(Honey, 4), Gem(5)),
-            new(Study(10001), Rice(200)),
-            new(Make(1, 3), BattleItem(1, 2), Gem(5)),
-            new(Win(205), Gem(10), Item(Blossom, 2)),
+            new(Study(30201), ColourStones(1, 12), Mana(100), Item(55)),
+            new(Build(Factory, 1), ColourStones(2, 12), Material(Honey, 4), Gem(5)),
+            new(Study(10001), ColourStones(3, 12), Rice(200)),
+            new(Make(1, 3), ColourStones(4, 12), BattleItem(1, 2), Gem(5)),
+            new(Win(205), ColourStones(5, 12), Gem(10), Item(Blossom, 2)),
             new(Build(Base, 3), Iron(300), Mana(200), Item(53)),
             new(Raise(5, 8), Mana(200), Rice(300))),
         new([Gem(60), Item(Moon), Item(21), Rice(3000), Iron(3000)],
@@ -508,9 +509,9 @@ static class CityKnobs
         new(DailyMissionType.PlayGachaTimes, 1, 10),
         new(DailyMissionType.PveDungeonTimes, 1, 20),
         new(DailyMissionType.PvpTimes, 2, 20),
-        new(DailyMissionType.MakeItemNum, 2, 10) { Castle = 3 },
-        new(DailyMissionType.MakeEquipmentNum, 1, 10) { Castle = 4 },
-        new(DailyMissionType.LevelUpEquipmentTimes, 1, 10) { Castle = 4 },
+        new(DailyMissionType.MakeItemNum, 2, 10) { Castle = 2 },
+        new(DailyMissionType.MakeEquipmentNum, 1, 10) { Castle = 3 },
+        new(DailyMissionType.LevelUpEquipmentTimes, 1, 10) { Castle = 3 },
         new(DailyMissionType.UseQuestBattleItemTimes, 1, 10) { Quest = 203 },
         new(DailyMissionType.UseAddResourceItemTimes, 1, 10) { Resource = MissionGoal.AnyResource, Castle = 2 },
     ];

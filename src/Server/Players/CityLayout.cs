@@ -8,7 +8,7 @@ namespace Game.Server;
 static class CityLayout
 {
     /// <summary>A field, mine or well has already produced for this time when it reaches a level, so that the player feels the new level at once.</summary>
-    const long HeadStart = DateTimeEx.OneHourMilliseconds;
+    const long HeadStart = DateTimeEx.OneHourMilliseconds / 2;
 
     public static int GetNewId(PlayerState player) => player.CityComp.BuildingList.NextId;
 
