@@ -3,11 +3,11 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The landscapes behind a hero, one for each of the five colours. They are shown at three quarters of their size, and then fill a desktop.</summary>
+/// <summary>The landscapes behind a hero, one for each of the five colours. They are shown at three quarters of their size, and then fill a window twice as wide as high.</summary>
 static class Homes
 {
-    const float Width = Places.Panorama / .75f, Height = 1920, Horizon = .55f;
-    const int Sparks = 66;
+    const float Width = 5120, Height = 1920, Horizon = .55f, Detail = .6f;
+    const int Sparks = 74;
 
     static readonly (string Place, Places.Hour Hour)[] All =
         [("castle", Places.Hour.Dusk), ("lake", Places.Hour.Day), ("meadow", Places.Hour.Day), ("dunes", Places.Hour.Day), ("woods", Places.Hour.Night)];
@@ -16,7 +16,7 @@ static class Homes
     public static Picture? Find(string name)
     {
         int colour = PictureName.NumberOf(name) - 1;
-        return colour < 0 || colour >= All.Length ? null : Picture.Scene(Width, Height, ink => Draw(ink, colour)) with { Detail = Places.Detail };
+        return colour < 0 || colour >= All.Length ? null : Picture.Scene(Width, Height, ink => Draw(ink, colour)) with { Detail = Detail };
     }
 
     /// <summary>Draws a landscape with a soft light in the centre, so that the hero stands out from it.</summary>

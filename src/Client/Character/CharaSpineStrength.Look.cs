@@ -7,8 +7,8 @@ partial class CharaSpineStrength
     /// </summary>
     const float FigureScale = 2, MaxHeight = 610;
     /// <summary>The size of the landscape, the height in it at which the hero stands, and its scale at a zoom of 1.</summary>
-    const float HomeWidth = 4608, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
-    const float DuskHeight = 300;
+    const float HomeWidth = 5120, HomeHeight = 1920, HomeFeet = 1330, HomeScale = .75f;
+    const float DuskHeight = 300, WingOverlap = 8;
 
     readonly List<Picture> wings = [];
     Fill ground = null!;
@@ -37,13 +37,13 @@ partial class CharaSpineStrength
     }
 
     /// <summary>
-    /// Adds a mirrored copy of the landscape at one side, for windows that are even wider than a desktop.
+    /// Adds a mirrored copy of the landscape at one side, for windows that are even wider.
     /// </summary>
     void AddWing(int place)
     {
         var wing = landscape.Node.Add("Wing").Add<Picture>();
         wing.Node.Size = new(HomeWidth, HomeHeight);
-        wing.Node.Position = new(place * (HomeWidth - 2), 0);
+        wing.Node.Position = new(place * (HomeWidth - WingOverlap), 0);
         wing.Node.Scale = new(-1, 1);
         wing.Overflows = true;
         wings.Add(wing);
