@@ -41,8 +41,8 @@ public sealed class GachaCharaThumb : Component
             card.Add("StarGain").At(Width - 60, 10).Add<GainMark>().Text = Localize("Label_summon_stars_mark", reward.Chara.Rarity - reward.OldRarity);
         if (allowsRankUp)
         {
-            // Beside new stars it moves to the lower edge and, under a number of shards, has less room.
-            var (y, scale) = !bringsStars ? (10, 1) : isShards ? (Height + 6, .8f) : (Height, 1);
+            // Below another mark it moves to the lower edge and, under a number of shards, has less room.
+            var (y, scale) = !isNew && !bringsStars ? (10, 1) : isShards ? (Height + 6, .8f) : (Height, 1);
             var mark = card.Add("RankGain").At(Width / 2, y).Add<GainMark>();
             mark.Text = Localize("Label_summon_rank_mark");
             mark.Node.Scale = new(scale);

@@ -8,7 +8,7 @@ partial class GachaResultMenu
     internal const float Ground = 1240;
 
     const int Columns = 4;
-    const float ListTop = 150, FootTop = 1250, RowStep = GachaCharaThumb.Height + 34, Edge = 64, SingleScale = 1.9f;
+    const float ListTop = 150, FootTop = 1250, RowStep = GachaCharaThumb.Height + 50, Edge = 40, SingleScale = 1.9f;
     const double PopSeconds = .3, PopStep = .06, GuardSeconds = .45;
 
     GachaBar bar = null!;
