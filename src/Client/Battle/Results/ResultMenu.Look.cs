@@ -22,17 +22,14 @@ partial class ResultMenu
         BuildPicture();
         Ok = AddButton("ButtonOk", "Common_btn_ok", isMain: !IsRetryLikely);
         retry = AddButton("ButtonRetry", IsRetryLikely ? "Label_battle_try_again" : "Label_battle_again", isMain: IsRetryLikely);
+        Ok.IgnoreHastyClicks(GuardSeconds);
         retry.IgnoreClicks(GuardSeconds); // it begins and pays for another battle, so not even a click after a move counts
         retry.Node.Active = false;
         ArrangeButtons();
     }
 
-    GelButton AddButton(string name, string textId, bool isMain)
-    {
-        var button = Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
-        button.IgnoreHastyClicks(GuardSeconds);
-        return button;
-    }
+    GelButton AddButton(string name, string textId, bool isMain) =>
+        Node.Add(name).AddButton(isMain ? Role.Primary : Role.Secondary, Localize(textId));
 
     protected void ArrangeButtons()
     {

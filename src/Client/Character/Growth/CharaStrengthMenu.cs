@@ -22,6 +22,8 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
 
     CharacterTableRecord Kind => heroes[spineDrawer.CurrentIndex];
     CharaData Chara => Player.CharaComp.GetChara(Kind.Id)!;
+    /// <summary>Whether the animation of a step is playing, and not that of another hero or of the large view.</summary>
+    bool IsGrowing => !controls.Interactable && ui.Interactable && !spineDrawer.IsChanging;
     CharaStrengthUIBase StrengthUI => charaStrengthUI[(int)mode];
 
     protected override void OnUiAwake()
@@ -114,7 +116,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     void Turn(int by)
     {
         if (controls.Interactable) RunBlocking(Slide(by));
-        else if (ui.Interactable && !spineDrawer.IsChanging) waitingTurn = by;
+        else if (IsGrowing) waitingTurn = by;
     }
 
     IEnumerator<Wait> Slide(int by)
