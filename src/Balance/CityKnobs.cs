@@ -34,7 +34,7 @@ static class CityKnobs
     static ObjData Mana(int n) => new() { Type = ObjType.Mana, Num = n };
     static ObjData Hero(int id, int stars) => new() { Type = ObjType.Chara, Id = id, Num = stars };
     static ObjData Material(int id, int n) => new() { Type = ObjType.Material, Id = id, Num = n };
-    static ObjData ColourStones(int colour, int n) => Material(colour, n); // the small ones
+    static ObjData SmallStones(int colour, int n) => Material(colour, n);
     static ObjData Item(int id, int n = 1) => new() { Type = ObjType.GeneralItem, Id = id, Num = n }; // see UsefulItems
     static ObjData BattleItem(int id, int n = 1) => new() { Type = ObjType.BattleItem, Id = id, Num = n };
 
@@ -444,11 +444,11 @@ static class CityKnobs
             new(Build(Base, 2), Iron(200), Mana(50))),
         new([Gem(50), Item(Moon), Rice(600), Iron(600), Material(Stone, 6)],
             new(Build(Academy, 1), Iron(200), Gem(5)),
-            new(Study(30201), ColourStones(1, 12), Mana(100), Item(55)),
-            new(Build(Factory, 1), ColourStones(2, 12), Material(Honey, 4), Gem(5)),
-            new(Study(10001), ColourStones(3, 12), Rice(200)),
-            new(Make(1, 3), ColourStones(4, 12), BattleItem(1, 2), Gem(5)),
-            new(Win(205), ColourStones(5, 12), Gem(10), Item(Blossom, 2)),
+            new(Study(30201), SmallStones(1, 12), Mana(100), Item(55)),
+            new(Build(Factory, 1), SmallStones(2, 12), Material(Honey, 4), Gem(5)),
+            new(Study(10001), SmallStones(3, 12), Rice(200)),
+            new(Make(1, 3), SmallStones(4, 12), BattleItem(1, 2), Gem(5)),
+            new(Win(205), SmallStones(5, 12), Gem(10), Item(Blossom, 2)),
             new(Build(Base, 3), Iron(300), Mana(200), Item(53)),
             new(Raise(5, 8), Mana(200), Rice(300))),
         new([Gem(60), Item(Moon), Item(21), Rice(3000), Iron(3000)],
