@@ -1,4 +1,5 @@
 using Game.Character;
+using Game.UI;
 
 namespace Client.Tests;
 
@@ -144,7 +145,9 @@ public sealed class GrowthTests : HeroGame
         Game.TapAndWait("Tab2", Grow);
         Game.TapAtOnce("Tab1");
         Game.TapAtOnce("ButtonNext");
-        Game.Step(3);
+        Game.Step(1.5);
+        Assert.False(Game.Shows<Shout>());
+        Game.Step(1.5);
         Assert.Equal(Aurel, Assert.Single(Sent<RankUpCharaCmd>()).MasterId);
         Assert.Contains("Mirra", Game.TextsIn("Status"));
         Assert.True(Game.Shows<CharaRankUpUI>());

@@ -30,6 +30,7 @@ partial class CharaStrengthMenu
     GelButton btnStrength = null!;
     IconButton btnInfo = null!, btnStory = null!, btnLook = null!, btnLookClose = null!;
     TurnButton btnPrevChara = null!, btnNextChara = null!;
+    Shout? triumph;
 
     static Node AddLayer(Node parent, string name) => parent.Add(name).CoverCanvas();
 
@@ -125,7 +126,7 @@ partial class CharaStrengthMenu
     /// <summary>Shows a message in large letters in front of the hero's feet for a moment.</summary>
     void ShowTriumph(string textId)
     {
-        var shout = Node.Add("Shout").At(Canvas.Width / 2, TriumphMiddle).Add<Shout>();
+        var shout = triumph = Node.Add("Shout").At(Canvas.Width / 2, TriumphMiddle).Add<Shout>();
         shout.ShowTriumph(Localize(textId), TriumphScale);
         shout.Node.DoSequence().Interval(TriumphTime).Append(shout.Node.DoFade(0, FadeTime)).OnComplete(shout.Node.Destroy);
         SoundEffects.Play("evt_buildup_succeed_a");

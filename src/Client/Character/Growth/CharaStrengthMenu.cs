@@ -122,6 +122,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     IEnumerator<Wait> Slide(int by)
     {
         waitingTurn = 0;
+        triumph.Alive?.Node.Destroy(); // it was for the hero who leaves
         yield return spineDrawer.GoTo(spineDrawer.CurrentIndex + by);
     }
 
