@@ -3,7 +3,10 @@ using static Art.Ink;
 
 namespace Art;
 
-/// <summary>The landscapes behind a hero, one for each of the five colours. They are shown at three quarters of their size, and then fill a window twice as wide as high.</summary>
+/// <summary>
+/// The landscapes behind a hero, one for each of the five colours. They are shown at three quarters of their size, and then fill a window that is twice as
+/// wide as high.
+/// </summary>
 static class Homes
 {
     const float Width = 5120, Height = 1920, Horizon = .55f, Detail = .6f;

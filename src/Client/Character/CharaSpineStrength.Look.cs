@@ -36,9 +36,7 @@ partial class CharaSpineStrength
         figure = hero.Add("Figure").Add<FigureView>();
     }
 
-    /// <summary>
-    /// Adds a mirrored copy of the landscape at one side, for windows that are even wider.
-    /// </summary>
+    /// <summary>Adds a mirrored copy of the landscape at one side, for windows that are more than twice as wide as high.</summary>
     void AddWing(int place)
     {
         var wing = landscape.Node.Add("Wing").Add<Picture>();

@@ -161,9 +161,12 @@ public sealed partial class CityController : SingletonBehaviour<CityController>
     /// <summary>
     /// Returns the object at a point of the canvas: the one whose mark is there, else the foremost one that is visible, else the one that stands on the cell.
     /// </summary>
-    public CityBase? GetObjectAt(Vector2 point) =>
-        objects.Values.Where(thing => thing.HasMarkAt(point) || thing.Covers(point)).MaxBy(thing => (thing.HasMarkAt(point), thing.Order, thing.Node.Index))
-        ?? GetObject(CellAt(point));
+    public CityBase? GetObjectAt(Vector2 point)
+    {
+        return Foremost(thing => thing.HasMarkAt(point)) ?? Foremost(thing => thing.Covers(point)) ?? GetObject(CellAt(point));
+
+        CityBase? Foremost(Func<CityBase, bool> isThere) => objects.Values.Where(isThere).MaxBy(thing => (thing.Order, thing.Node.Index));
+    }
 
     Cell CellAt(Vector2 point) => CellArea.CellAt(city.FromCanvas(point));
 

@@ -16,7 +16,9 @@ partial class CharaStrengthMenu
 
     static readonly Symbol Books = Symbol.Of(ink => Art.Icons.Picture(ink, "books", 74));
 
-    /// <summary>Everything except the stage; the controls in it that are blocked during an animation; those of them that only serve growth; and the arrows.</summary>
+    /// <summary>
+    /// Everything except the stage; the controls in it that are blocked during an animation; those of them that only serve growth; and the arrows.
+    /// </summary>
     Node ui = null!, controls = null!, growth = null!, arrows = null!;
     Node stepCard = null!;
     CharacterSpineDrawer spineDrawer = null!;

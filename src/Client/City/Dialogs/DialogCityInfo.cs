@@ -26,7 +26,7 @@ public class DialogCityInfo : CityDialog
     public virtual void Set(int type, int level)
     {
         if (Player.Tables.Core.BuildingType.GetBuildingInfo(type) is not { } kind) return;
-        Show(kind.Name, kind.InfoAfter, AssetAddress.Building(type, Art.Buildings.LookOf(type, level)), kind);
+        Show(kind.Name, kind.InfoAfter, CityBuilding.GetImageAddress(type, level), kind);
     }
 
     public void Set(DecorationTypeRecord kind) => Show(kind.Name, kind.InfoAfter, AssetAddress.DecorationIcon(kind), kind);

@@ -10,7 +10,7 @@ public sealed class DialogCitySkip : DialogCitySkipBase<SpeedUpItemCellData>
         Set(buildingId, SpeedUpItemEffectType.BuildingAction, onSkipClose: null);
         if (Player.CityComp.GetBuilding(buildingId) is not { } thing) return;
         bool isBuilding = thing.Category == BuildingCategoryType.Building;
-        Target.Icon.Show([isBuilding ? AssetAddress.Building(thing.MasterId, Art.Buildings.LookOf(thing.MasterId, thing.Level)) : AssetAddress.Obstacle(thing.MasterId)]);
+        Target.Icon.Show([isBuilding ? CityBuilding.GetImageAddress(thing.MasterId, thing.Level) : AssetAddress.Obstacle(thing.MasterId)]);
         if (isBuilding) Target.OfferCancel(() => AskToCancel(Localize(Player.Tables.Core.BuildingType[thing.MasterId].Name)));
     }
 

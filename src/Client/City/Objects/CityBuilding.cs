@@ -22,7 +22,7 @@ public sealed partial class CityBuilding : CityBase
     BuildingTaskState Task => Player.CityComp.GetTaskState(BuildingId);
 
     protected override string DisplayName => Localize(Player.Tables.Core.BuildingType.GetBuildingInfo(Type)?.Name ?? "");
-    protected override string ImageAddress => AssetAddress.Building(Type, Art.Buildings.LookOf(Type, Level));
+    protected override string ImageAddress => GetImageAddress(Type, Level);
 
     protected override int? ShownLevel => Kind is BuildingType.Gacha or BuildingType.Arena or BuildingType.Notice or BuildingType.Pve ? null : Level;
 
@@ -43,6 +43,9 @@ public sealed partial class CityBuilding : CityBase
             };
         }
     }
+
+    /// <summary>Returns the address of a building's picture at a level.</summary>
+    public static string GetImageAddress(int type, int level) => AssetAddress.Building(type, Art.Buildings.LookOf(type, level));
 
     public int GetResourceCollectableNum() => Player.CityComp.GetResourceCollectionInfo(Data).CollectableNum;
 
