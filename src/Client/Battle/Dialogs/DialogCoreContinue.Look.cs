@@ -34,5 +34,6 @@ partial class DialogCoreContinue
         textNeedGems.Style = Styles.Huge with { Color = gemsEnough ? Look.Dark : Look.Bad };
         textHasGems.Text = $"( {Localize(Words.PaidGems)}：{player.PaidGem}  {Localize(Words.FreeGems)}：{player.FreeGem} )";
         btnYes.Text = Localize(gemsEnough ? Words.Revive : Words.ToTheShop);
+        btnYes.Role = gemsEnough ? Role.Primary : Role.Secondary; // the shop sells no gems
     }
 }
