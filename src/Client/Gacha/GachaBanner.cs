@@ -67,7 +67,7 @@ public sealed class GachaBanner : ListCell
         IconPressArea.On(Node).SetCallbacks(MoveToMiddle, clipName: UiSound.Select);
     }
 
-    void MoveToMiddle() => menu.MoveBanner((int)MathF.Round((Node.CanvasPosition.X - Canvas.Width / 2) / Width));
+    void MoveToMiddle() => menu.OnBannerClicked((int)MathF.Round((Node.CanvasPosition.X - Canvas.Width / 2) / Width));
 
     public override void RefreshCellView()
     {

@@ -7,7 +7,7 @@ namespace Game.Gacha;
 public sealed partial class GachaTopMenu : GachaDrawMenu
 {
     const float DragThreshold = 20;
-    const double MoveSeconds = .3;
+    const double MoveSeconds = .3, DoubleClickSeconds = .5;
 
     IReadOnlyList<GachaData> gachaRecordList = [];
     bool isDrag;
@@ -76,6 +76,17 @@ public sealed partial class GachaTopMenu : GachaDrawMenu
     public void MoveBanner(int delta)
     {
         if (scroller.Loops) scroller.ScrollTo(new((StripPlace + delta) * CellStep - StripEdge, 0), MoveSeconds);
+    }
+
+    /// <summary>
+    /// Moves the strip to a banner that was clicked. For a moment after that, the strip ignores presses: the second half of a double click would hit the next
+    /// banner.
+    /// </summary>
+    public void OnBannerClicked(int delta)
+    {
+        MoveBanner(delta);
+        scroller.Node.Interactable = false;
+        scroller.Node.DoSequence().Interval(DoubleClickSeconds).Call(() => scroller.Node.Interactable = scroller.Loops).InRealTime();
     }
 
     /// <summary>Moves the strip by one banner for each swipe over the large picture, however long the swipe is.</summary>

@@ -136,6 +136,22 @@ public class GachaTests
     }
 
     [Fact]
+    public void A_double_click_on_a_banner_moves_the_strip_once()
+    {
+        using var game = PlayedGame.AtHome();
+        var (menu, neighbour) = (game.OpenBanner(Wish), new Vector2(950, 1660));
+        int before = menu.CurrentBannerIndex;
+        foreach (int banner in new[] { before + 1, before + 2 })
+        {
+            game.Tap(neighbour);
+            game.Step(.35); // the first click has already moved the strip
+            game.Tap(neighbour);
+            game.Step(Playing.Rest);
+            Assert.Equal(banner, menu.CurrentBannerIndex);
+        }
+    }
+
+    [Fact]
     public void The_strip_turns_round_by_arrows_swipes_and_taps()
     {
         using var game = PlayedGame.AtHome();
