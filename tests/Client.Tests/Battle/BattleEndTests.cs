@@ -114,7 +114,7 @@ public sealed class BattleEndTests : IDisposable
             game.Step(.4);
             game.Tap(retry + new Vector2(20 * click, 0));
         }
-        game.Step(2);
+        game.Step(5);
         Assert.True(game.Shows<BattleResultWin>());
         game.Tap("ButtonRetry");
         bot.WaitForBattle();

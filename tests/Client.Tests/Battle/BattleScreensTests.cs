@@ -71,17 +71,7 @@ public sealed class BattleScreensTests : IDisposable
     [Fact]
     public void The_win_screen_shows_new_levels_with_their_gifts_and_all_finds_when_they_are_scrolled()
     {
-        var scene = game.WaitFor<SceneController>();
-        var (menu, rewards) = game.Run(() =>
-        {
-            var quest = ParameterManager.Instance.QuestParameter;
-            Player.BaseComp.Exp = Player.Tables.Core.UserLevel[3].AccumulateExp;
-            var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
-            var exp = new ObjData { Type = ObjType.Exp, Num = Player.BaseComp.Exp };
-            quest.SetStarted(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
-            var rewards = BattleRewards.OfCurrentQuest();
-            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(rewards)), rewards);
-        });
+        var (menu, rewards) = ShowWinWithNewLevels();
         var level = menu.Node.Find<LevelGauge>()!;
         Assert.Equal(1, level.Level);
         var sounds = game.RecordSounds();
@@ -96,6 +86,44 @@ public sealed class BattleScreensTests : IDisposable
         game.Step(1);
         Assert.Contains("Lv.3", Shown.Texts(list.Node));
         Assert.All(Shown.All<Game.Item.MailItemUI>(list.Node), icon => Assert.Equal(1, icon.Node.Alpha));
+    }
+
+    [Fact]
+    public void A_click_on_a_covered_button_of_the_result_only_removes_the_star_of_a_new_level()
+    {
+        foreach (string button in new[] { "ButtonOk", "ButtonRetry" })
+        {
+            var menu = ShowWinWithNewLevels().Menu;
+            int retries = 0;
+            game.Run(() => menu.OfferRetry(() => retries++));
+            game.WaitFor<NewLevel>();
+            game.Step(.5);
+            game.Tap(button);
+            game.Step(.4);
+            Assert.False(game.Shows<NewLevel>());
+            game.Step(3);
+            Assert.Equal((0, true), (retries, game.Shows<BattleResultWin>()));
+
+            game.Tap(button);
+            game.Step(1);
+            Assert.Equal(button == "ButtonRetry", retries == 1);
+            Assert.Equal(button == "ButtonRetry", game.Shows<BattleResultWin>());
+        }
+    }
+
+    (BattleResultWin Menu, BattleRewards Rewards) ShowWinWithNewLevels()
+    {
+        var scene = game.WaitFor<SceneController>();
+        return game.Run(() =>
+        {
+            var quest = ParameterManager.Instance.QuestParameter;
+            Player.BaseComp.Exp = Player.Tables.Core.UserLevel[3].AccumulateExp;
+            var finds = Enumerable.Range(1, 14).Select(id => new ObjData { Type = ObjType.Material, Id = id, Num = 1 });
+            var exp = new ObjData { Type = ObjType.Exp, Num = Player.BaseComp.Exp };
+            quest.SetStarted(Player.Tables.Core.NormalAreaQuest[201], 1, new DropData { Objs = { exp, finds } });
+            var rewards = BattleRewards.OfCurrentQuest();
+            return (scene.MenuUIManager.CreateMenuUi<BattleResultWin>(menu => menu.Set(rewards)), rewards);
+        });
     }
 
     [Fact]

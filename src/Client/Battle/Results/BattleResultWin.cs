@@ -9,6 +9,7 @@ public sealed partial class BattleResultWin : ResultMenu
 
     /// <summary>The number of items that are already visible.</summary>
     int findsShown;
+    NewLevel? newLevel;
 
     /// <summary>
     /// Shows the rewards. The tutorial has not explained stars yet and points at the button that leads on, so the stars are left out.
@@ -71,9 +72,17 @@ public sealed partial class BattleResultWin : ResultMenu
     IEnumerator<Wait> Celebrate(LevelGauge risen)
     {
         SoundEffects.Play("evt_player_level");
-        var star = Node.Add("NewLevel").CoverCanvas().Add<NewLevel>();
-        yield return StartRoutine(star.Play(risen.Level, home: risen.Badge.CanvasPosition));
+        newLevel = Node.Add("NewLevel").CoverCanvas().Add<NewLevel>();
+        yield return StartRoutine(newLevel.Play(risen.Level, home: risen.Badge.CanvasPosition));
         risen.ShowMark();
+    }
+
+    /// <summary>Removes the star of a new level, since further rewards follow it. After a skipped quest they are already visible.</summary>
+    protected override bool Uncover()
+    {
+        if (newLevel.Alive is not { } star || ParameterManager.Instance.QuestParameter.IsQuickPass) return false;
+        star.Leave();
+        return true;
     }
 
     /// <summary>

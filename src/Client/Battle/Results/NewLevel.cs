@@ -15,6 +15,7 @@ public sealed class NewLevel : Component
 
     Node dusk = null!, sign = null!, star = null!;
     Label number = null!;
+    Tween? stay;
 
     protected override void Build()
     {
@@ -38,15 +39,22 @@ public sealed class NewLevel : Component
         sign.Scale = new(SmallScale);
         sign.DoScale(1, RiseTime).With(Eases.OutBack);
         dusk.DoFade(1, RiseTime);
-        yield return sign.DoMove(stage, RiseTime).With(Eases.OutCubic);
-
-        sign.Add("Shout").At(0, ShoutTop).Add<Shout>().ShowTriumph(Localize(Words.LevelUpDone), ShoutScale);
-        Sparkle.Play(star, radius: 520);
-        yield return Wait.Seconds(StayTime);
+        sign.DoMove(stage, RiseTime).With(Eases.OutCubic);
+        stay = sign.DoSequence().Interval(RiseTime).Call(Celebrate).Interval(StayTime);
+        yield return stay;
 
         dusk.DoFade(0, ReturnTime);
         sign.DoScale(SmallScale, ReturnTime).With(Eases.InQuad);
         yield return sign.DoMove(start, ReturnTime).With(Eases.InQuad);
         Node.Destroy();
+
+        void Celebrate()
+        {
+            sign.Add("Shout").At(0, ShoutTop).Add<Shout>().ShowTriumph(Localize(Words.LevelUpDone), ShoutScale);
+            Sparkle.Play(star, radius: 520);
+        }
     }
+
+    /// <summary>Sends the star back early.</summary>
+    public void Leave() => stay?.Kill();
 }

@@ -5,7 +5,17 @@ namespace Game.Battle.Results;
 /// </summary>
 public abstract partial class ResultMenu : MenuUIBase
 {
-    protected override void OnUiAwake() => Ok.OnClickExt(OnOK, UiSound.Select);
+    protected override void OnUiAwake() => OnClick(Ok, OnOK);
+
+    void OnClick(GelButton button, Action action) => button.OnClickExt(() =>
+    {
+        if (!Uncover()) action();
+    }, UiSound.Select);
+
+    /// <summary>
+    /// Removes what covers the result for a moment. Returns whether there was anything; the click on the button below then has no other effect.
+    /// </summary>
+    protected virtual bool Uncover() => false;
 
     /// <summary>Leaves the battle. If the result was opened without one, it only closes.</summary>
     protected virtual void OnOK()
@@ -17,7 +27,7 @@ public abstract partial class ResultMenu : MenuUIBase
     /// <summary>Adds a button that repeats the battle.</summary>
     public void OfferRetry(Action onRetry)
     {
-        retry.OnClickExt(onRetry, UiSound.Select);
+        OnClick(retry, onRetry);
         retry.Node.Active = true;
         ArrangeButtons();
     }
