@@ -8,8 +8,6 @@ public sealed partial class MissionHome : Component
 {
     public enum MissionType { Week, Normal }
 
-    const float GuardSeconds = 2;
-
     MissionType missionType;
     IMission? record;
 
@@ -30,7 +28,7 @@ public sealed partial class MissionHome : Component
         btnLine.Node.Active = record is not null;
         bool isComplete = record?.GetState(Player) == MissionState.Complete;
         // The second click of a hasty hand that collects the reward would otherwise open the next mission's screen.
-        if (clearEffect.Active && !isComplete) btnLine.IgnoreHastyClicks(GuardSeconds);
+        if (clearEffect.Active && !isComplete) btnLine.IgnoreHastyClicks();
         EnableMissionCompleteEffect(isComplete);
         if (record is null) return;
         string mark = isComplete ? Localize("Label_missions_done_mark") : $"[{record.GetArrivedNum(Player)}/{record.RequestNum}]";
