@@ -118,7 +118,7 @@ partial class CharaStrengthMenu
         warning.Style = Styles.Body with { Color = mode == CharaStrengthMode.RarityUp ? Look.Bad : Look.GrowthShort };
         warning.Text = check switch
         {
-            Result.ResourcesNotEnough or Result.CharaShardNotEnough => Localize(Words.MaterialsAreMissing),
+            Result.ResourcesNotEnough or Result.CharaShardNotEnough or Result.MaterialNotEnough => Localize(Words.MaterialsAreMissing),
             Result.CharaAlreadyInMaxRank => Localize(Words.HighestRankReached),
             Result.CharaAlreadyInMaxRarity or Result.YouCantRarityUpThisCharaMore => Localize(Words.AllStarsReached),
             _ => "",
