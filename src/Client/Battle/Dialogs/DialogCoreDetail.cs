@@ -19,7 +19,10 @@ public abstract partial class DialogCoreDetail : DialogBehaviour
     protected static string[] DescribeBuffs(BattleChara chara)
     {
         var lasting = chara.Buffs.Where(buff => chara.GetTurnsLeft(buff) > 0);
-        string[] names = [.. lasting.Select(buff => $"{Localize(buff.Master.BuffName)}({Localize(Words.TurnsLeft, chara.GetTurnsLeft(buff))})")];
+        string[] names = [.. lasting.Select(Describe)];
         return names.Length > 0 ? names : [Localize(Words.NoEffects)];
+
+        string Describe(BattleBuff buff) =>
+            Localize("Label_battle_effect_turns", Localize(buff.Master.BuffName), Localize(Words.TurnsLeft, chara.GetTurnsLeft(buff)));
     }
 }
