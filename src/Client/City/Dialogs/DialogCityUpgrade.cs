@@ -33,8 +33,7 @@ public sealed partial class DialogCityUpgrade : CityDialog
         next = tables.GetUpgradeInfo(type, level + 1);
         panel.Title = Localize(CityUtil.GetUpgradeLabel((BuildingType)type), level + 1);
         detail.Text = Localize(GetDetailId((BuildingType)type));
-        string[] newKinds = type == (int)BuildingType.Base ? [.. CityUtil.GetNewKinds(Player, level + 1).Select(name => Localize(name))] : [];
-        if (newKinds.Length > 0) column.AddText("New", Styles.Body).Text = Localize("Label_castle_new", string.Join(" · ", newKinds));
+        if (type == (int)BuildingType.Base) AddNewKinds([.. CityUtil.GetNewKinds(Player, level + 1)]);
         if (tables.GetCollectionInfo(type, level) is { } now)
         {
             var then = tables.GetCollectionInfo(type, level + 1) ?? now;
@@ -44,6 +43,14 @@ public sealed partial class DialogCityUpgrade : CityDialog
         this.Follow(Refresh);
         CommandStepService.Offer(upgradeButton.Node);
         CommandStepService.Next(StepReport.UpgradeDialogOpened);
+    }
+
+    void AddNewKinds(string[] nameIds)
+    {
+        if (nameIds.Length == 0) return;
+        const char space = ' ', unbreakable = '\u00a0'; // a line ends between two names, not within one
+        string names = nameIds.Select(id => Localize(id).Replace(space, unbreakable)).Aggregate((list, name) => Localize("Label_castle_new_next", list, name));
+        column.AddText("New", Styles.Body).Text = Localize("Label_castle_new", names);
     }
 
     void Refresh()
