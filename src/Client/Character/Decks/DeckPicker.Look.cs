@@ -76,7 +76,7 @@ partial class DeckPicker<TEnum, TData> : IListSource
         infoBtn.Node.Position = thumb.Size / 2 - new Vector2(12);
         gainTag.Node.Position = thumb.Size / 2 * new Vector2(-1, 1) - new Vector2(12);
         gainTag.Text = GetGain(rows[cell.DataIndex].Entry!) is { } gain
-            ? TextTags.Colored($"{gain:+0;-0;±0}", gain > 0 ? Look.GrowthEnough : gain < 0 ? Look.Loss : Look.White) : "";
+            ? TextTags.Colored($"{gain:+0;-0;±0}", gain > 0 ? Look.GrowthEnough : gain < 0 ? Look.LossOnGlass : Look.White) : "";
     }
 
     /// <summary>Shows the buttons of a newly selected entry, and scrolls until they are visible.</summary>
