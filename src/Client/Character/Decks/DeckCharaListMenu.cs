@@ -16,6 +16,7 @@ public sealed class DeckCharaListMenu : DeckPicker<CharaSortingMode, CharaData>
     protected override (string, string) TitleIds => (Words.ChooseHero, Words.ChooseMatchingHero);
     protected override (string, string) MessageIds => ("Label_team_no_matching_hero", "Label_team_no_matching_hero");
     protected override Symbol NothingSymbol => Symbols.Power;
+    protected override string MisfitsTitleId => "Label_team_other_heroes";
     protected override IEnumerable<CharaData> Owned => Player.CharaComp.CharaList;
 
     protected override int IdOf(CharaData entry) => entry.MasterId;

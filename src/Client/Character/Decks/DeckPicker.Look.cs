@@ -21,6 +21,8 @@ partial class DeckPicker<TEnum, TData> : IListSource
     /// <summary>The text ids of the messages for a player who owns nothing of this kind, and for one who owns nothing that fits.</summary>
     protected abstract (string Nothing, string NoMatch) MessageIds { get; }
     protected abstract Symbol NothingSymbol { get; }
+    /// <summary>The text id of the heading above the entries that do not fit.</summary>
+    protected virtual string MisfitsTitleId => "Label_team_other_colours";
 
     /// <param name="shade">The text on an entry that cannot be chosen; null if it can.</param>
     protected abstract DeckPickerCell Show(TData entry, bool isSelected, string? shade);
@@ -103,7 +105,12 @@ partial class DeckPicker<TEnum, TData> : IListSource
     {
         var (entry, messageId) = rows[dataIndex];
         if (entry is not null) return Show(entry, IsSelected(dataIndex), GetShade(entry));
-        if (messageId is null) return list.Take<HeadingCell>();
+        if (messageId is null)
+        {
+            var heading = list.Take<HeadingCell>();
+            heading.Divider.Text = Localize(MisfitsTitleId);
+            return heading;
+        }
         var message = list.Take<MessageCell>();
         message.Label.Text = Localize(messageId);
         return message;
@@ -111,8 +118,9 @@ partial class DeckPicker<TEnum, TData> : IListSource
 
     sealed class HeadingCell : ListCell
     {
-        protected override void Build() =>
-            Node.Add("Divider").FromTop(0, 34, Node.Size.X, 50).Add<Divider>().Text = Localize("Label_team_other_colours");
+        public Divider Divider { get; private set; } = null!;
+
+        protected override void Build() => Divider = Node.Add("Divider").FromTop(0, 34, Node.Size.X, 50).Add<Divider>();
     }
 
     sealed class MessageCell : ListCell
