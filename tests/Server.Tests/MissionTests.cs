@@ -101,6 +101,64 @@ public class MissionTests
         Assert.Equal(Result.MissionPointIsNotEnoughToGetTheReward, play.Send(new GetDailyMissionBonusCmd { Id = 1 }).Rcode);
     }
 
+    /// <summary>Two chests with gems are left when the day ends. Two were opened, and the points for the last one were not collected.</summary>
+    [Theory, InlineData(true, 1), InlineData(false, 3)]
+    public async Task What_is_left_in_earned_chests_comes_in_one_letter_at_the_reset(bool staysOnline, int days)
+    {
+        await using var play = await Play.Start(dev: true);
+        foreach (var mission in Tables.DailyMission.Records.Values) play.Cheat(CheatCodeType.SetDailyMissionFinishedWithOneMissionId, mission.Id);
+        EarnChests(play, 4);
+        foreach (int id in new[] { 1, 3 }) Assert.Equal(Result.Ok, play.Send(new GetDailyMissionBonusCmd { Id = id }).Rcode);
+        play.Time.Advance(TimeSpan.FromDays(days));
+        if (staysOnline) play.Send(new GetSyncDataCmd());
+        else play.StartClient();
+
+        var letter = Assert.Single(ChestLetters(play));
+        var left = new[] { 2, 4 }.SelectMany(id => Tables.DailyMissionBouns[id].GetBonus(Tables).Rewards).ToLookup(thing => (thing.Type, thing.Id));
+        var due = left.Select(same => play.State.GetNum(same.Key.Type, same.Key.Id) + same.Sum(thing => thing.Num)).ToList();
+        Assert.Equal([letter.Id], play.Send(new TakeMailsCmd { Mails = { letter.Id } }).TakenMails);
+        Assert.Equal(due, left.Select(same => play.State.GetNum(same.Key.Type, same.Key.Id)));
+
+        play.Time.Advance(TimeSpan.FromDays(1));
+        play.StartClient();
+        Assert.Single(ChestLetters(play));
+    }
+
+    /// <summary>The date is wrong by some days, twice. In between, the player earns another chest on the real day.</summary>
+    [Theory, InlineData(-9), InlineData(-1), InlineData(1), InlineData(9)]
+    public async Task A_chest_is_paid_once_although_the_date_leaves_its_day_and_returns(int daysAhead)
+    {
+        await using var play = await Play.Start(dev: true);
+        for (int chests = 1; chests <= 2; chests++)
+        {
+            EarnChests(play, chests);
+            play.Time.DateError = TimeSpan.FromDays(daysAhead);
+            play.StartClient();
+            play.Time.DateError = default;
+            play.StartClient();
+            Assert.Equal(chests, ChestLetters(play).Length);
+            Assert.Equal(Result.MissionRewardIsAlreadyTaken, play.Send(new GetDailyMissionBonusCmd { Id = chests }).Rcode);
+        }
+        play.Time.Advance(TimeSpan.FromDays(1));
+        play.StartClient();
+        Assert.Equal([Tables.DailyMissionBouns[1].GetBonus(Tables).Rewards, Tables.DailyMissionBouns[2].GetBonus(Tables).Rewards],
+            ChestLetters(play).Select(letter => letter.GetAttachments()));
+    }
+
+    /// <summary>Collects the points of daily missions until so many chests can be opened or are open.</summary>
+    static void EarnChests(Play play, int num)
+    {
+        foreach (var mission in Tables.DailyMission.Records.Values.Where(mission => mission.GetState(play.State) != MissionState.Taken))
+        {
+            if (Tables.DailyMission.GetPoints(play.State) >= Tables.DailyMissionBouns[num].Point) return;
+            play.Cheat(CheatCodeType.SetDailyMissionFinishedWithOneMissionId, mission.Id);
+            Assert.Equal(Result.Ok, play.Send(new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type }).Rcode);
+        }
+    }
+
+    static MailDataEx[] ChestLetters(Play play) =>
+        [.. play.State.OpDataComp.MailListEx.Where(letter => letter.Subject == ServerTexts.Find("Letter_chest_title", AppLanguageType.En))];
+
     [Fact]
     public void A_story_pays_nothing_and_a_larger_wall_stays()
     {

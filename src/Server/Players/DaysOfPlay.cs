@@ -1,3 +1,4 @@
+using Game.Master;
 using Game.Players;
 using Game.Utility;
 using Msg;
@@ -34,17 +35,22 @@ static class DaysOfPlay
 
         /// <summary>
         /// Performs all resets that are due, and returns them. When the date returns to one of the last days, its missions and duels are restored, and the
-        /// daily reset does not count.
+        /// daily reset does not count. What was in chests that were earned but not opened is sent by letter.
         /// </summary>
         public PeriodicResets Reset()
         {
             var (player, hidden) = (me.State, me.Hidden);
             DailyMissionRecord[] missions = [.. player.MissionComp.DailyMissionList];
+            var unopened = player.Tables.Core.DailyMissionBouns.Records.Values.Where(chest => chest.GetState(player) == MissionState.Complete).ToList();
             var due = player.Reset();
             if (!due.HasFlag(PeriodicResets.Daily) && hidden.Days.Count > 0) return due;
             if (hidden.Days.LastOrDefault() is { } before)
             {
                 before.Missions.Add(missions);
+                // The chests count as opened, so that they are not paid twice if the date returns to their day.
+                before.Missions.Add(unopened.Select(chest => new DailyMissionRecord { OperateType = DailyMissionOperateType.GetBonus, Id = chest.Id }));
+                var gifts = ObjData.Merge(unopened.SelectMany(chest => chest.GetBonus(player.Tables.Core).Rewards));
+                if (gifts.Count > 0) me.SendLetter("Letter_chest_title", "Letter_chest_text", gifts);
                 (before.Duels, before.DuelWins) = (hidden.DuelsToday, hidden.DuelWinsToday);
             }
 

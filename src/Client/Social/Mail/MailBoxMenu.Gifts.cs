@@ -49,7 +49,7 @@ partial class MailBoxMenu
         else
         {
             var ids = request.ResponseData!.TakenMails;
-            var gifts = Merge(ids.SelectMany(id => mails.Find(mail => mail.Id == id)?.GetAttachments() ?? []));
+            var gifts = ObjData.Merge(ids.SelectMany(id => mails.Find(mail => mail.Id == id)?.GetAttachments() ?? []));
             foreach (int id in ids) SendMailEvent(id);
             yield return StartRoutine(PlayerManager.Instance.Player.UseGeneralItemsOnlyAuto(gifts, DlgMgr));
             var heroes = gifts.FindAll(gift => gift.Type == ObjType.Chara);
@@ -63,19 +63,6 @@ partial class MailBoxMenu
 
     void ShowTooLate(Action? onFin = null) =>
         DlgMgr.CreateOkDialog(Localize(Words.TooLate), Localize(Words.LetterHasExpired), Refresh + onFin, okText: Words.CollectLettersOk);
-
-    /// <summary>Adds up equal things. Heroes stay separate, because their number means their stars.</summary>
-    static List<ObjData> Merge(IEnumerable<ObjData> gifts)
-    {
-        List<ObjData> merged = [];
-        foreach (var gift in gifts)
-        {
-            var same = gift.Type == ObjType.Chara ? null : merged.Find(other => other.Type == gift.Type && other.Id == gift.Id);
-            if (same != null) same.Num = (int)Math.Min((long)same.Num + gift.Num, int.MaxValue);
-            else merged.Add(gift);
-        }
-        return merged;
-    }
 
     /// <summary>Reveals the new heroes. The reveal is a menu, so an open letter has to close first.</summary>
     IEnumerator<Wait> DoGetCharaAnimation(Dictionary<int, CharaDataForCheck> roster, List<ObjData> heroes)
