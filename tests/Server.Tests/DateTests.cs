@@ -119,14 +119,14 @@ public class DateTests
         Assert.All(me.OpDataComp.MailListEx, letter => Assert.InRange(letter.SendTime, 1, me.CurrentServerTime));
     }
 
-    /// <summary>After an hour at a date that is ahead, the date is corrected.</summary>
-    [Fact]
-    public async Task What_has_grown_or_was_waited_for_at_a_date_that_is_ahead_is_not_lost()
+    /// <summary>After an hour at a date that is ahead, the date is corrected. Further log-ins must not add the same time again.</summary>
+    [Theory, InlineData(0.8), InlineData(59), InlineData(5 * 60), InlineData(DaysAhead * 24 * 60)]
+    public async Task What_has_grown_or_was_waited_for_at_a_date_that_is_ahead_is_neither_lost_nor_counted_twice(double minutesAhead)
     {
         await using var play = await Play.Start(dev: true);
         play.Cheat(CheatCodeType.SetBuildingLevel, Players.CityComponent.BaseId, 8);
         play.Cheat(CheatCodeType.AddResource, (int)ResourceType.Iron, 1_000_000);
-        play.Time.DateError = TimeSpan.FromDays(DaysAhead);
+        play.Time.DateError = TimeSpan.FromMinutes(minutesAhead);
         play.StartClient();
         play.Send(harvest);
         play.WinQuest(201);
@@ -136,8 +136,11 @@ public class DateTests
         var before = Waiting();
 
         play.Time.DateError = default;
-        play.StartClient();
-        Assert.Equal(before, Waiting());
+        for (int time = 1; time <= 3; time++)
+        {
+            play.StartClient();
+            Assert.Equal(before, Waiting());
+        }
 
         (int Rice, int Stamina, long Left) Waiting()
         {

@@ -28,7 +28,8 @@ static class DaysOfPlay
         {
             var today = me.Hidden.Days[^1];
             long now = me.State.CurrentServerTime;
-            if (now - today.LastSeenTime < PresenceInterval) return;
+            // A date that was set back is always saved, so that FutureTimes corrects the player's times only once.
+            if (now - today.LastSeenTime is >= 0 and < PresenceInterval) return;
             today.LastSeenTime = now;
             me.Hidden.LastSeenTime = Math.Max(me.Hidden.LastSeenTime, now);
         }

@@ -16,7 +16,7 @@ static class FutureTimes
     public static TimeSpan Correct(Member me)
     {
         long now = me.State.CurrentServerTime, latest = me.LatestTime;
-        LimitToNow(me.State, now, latest);
+        LimitToNow(me.State, now, lastHere: me.Hidden.Days[^1].LastSeenTime);
         LimitToLatest(me.State, latest);
         LimitResetTimes(me.State);
         return TimeSpan.FromMilliseconds(latest - now);
@@ -26,7 +26,7 @@ static class FutureTimes
     /// Harvests, stamina, buildings, tasks and free draws: if they began too early, they are only ready sooner. So they keep the progress that they had when
     /// the player was last here.
     /// </summary>
-    static void LimitToNow(PlayerState player, long now, long latest)
+    static void LimitToNow(PlayerState player, long now, long lastHere)
     {
         player.BaseComp.QuestStaminaUpdateTime = Limit(player.BaseComp.QuestStaminaUpdateTime);
         foreach (var building in player.CityComp.BuildingList)
@@ -35,8 +35,9 @@ static class FutureTimes
         foreach (var banner in player.GachaComp.GachaList)
             (banner.LastPlayTime, banner.LastPlayFreeGachaTime) = (Limit(banner.LastPlayTime), Limit(banner.LastPlayFreeGachaTime));
 
-        // 0 would mean that it has never begun.
-        long Limit(long beginning) => beginning <= now ? beginning : Math.Max(1, now - Math.Max(0, latest - beginning));
+        // 0 means that it has never begun.
+        long Limit(long beginning) =>
+            beginning <= 0 || lastHere <= now ? Math.Min(beginning, now) : Math.Max(1, now - Math.Max(0, lastHere - beginning));
     }
 
     /// <summary>The first week, letters and boosts: if they began too early, they would end too early.</summary>
