@@ -7,7 +7,7 @@ namespace Game;
 public static class PackedContent
 {
     static readonly string Beside = Path.Combine(AppContext.BaseDirectory, "content");
-    static readonly string Folder = Directory.Exists(Beside) ? Beside : (string)AppContext.GetData("PackedContent")!;
+    static readonly string Folder = Directory.Exists(Beside) ? Beside : AppContext.GetData("PackedContent") as string ?? Beside;
 
     /// <summary>The files that players download, in the layout of the content server.</summary>
     public static string Host => Path.Combine(Folder, "host");
