@@ -52,6 +52,21 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public async Task Only_this_user_may_read_the_file_even_if_an_earlier_version_or_a_crash_has_left_a_public_one()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        foreach (string left in new[] { File, File + ".new" })
+        {
+            System.IO.File.WriteAllText(left, "{}");
+            System.IO.File.SetUnixFileMode(left, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+        }
+        using var game = Game();
+        game.Settings.Set("step", 1);
+        await game.Settings.Save();
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, System.IO.File.GetUnixFileMode(File));
+    }
+
+    [Fact]
     public async Task A_file_that_another_program_has_locked_at_the_start_is_kept()
     {
         System.IO.File.WriteAllText(File, """{ "step": 1 }""");

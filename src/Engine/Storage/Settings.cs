@@ -118,7 +118,7 @@ public sealed class Settings
         {
             if (isUnread && File.Exists(file)) SetAside(file);
             isUnread = false;
-            SafeFile.Write(file, contents);
+            FileReplacement.Write(file, contents, isPrivate: true); // they contain what logs the player in
             isFailing = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
