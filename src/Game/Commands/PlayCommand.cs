@@ -17,7 +17,11 @@ sealed class PlayCommand : RootCommand
     static readonly TimeSpan TitleTime = TimeSpan.FromSeconds(1);
 
     readonly Option<bool> gpu = new("--gpu") { Description = "Draw with the graphics card." };
-    readonly Option<int?> frames = new("--frames") { Description = "End after so many frames, for automated runs: a crash shows no message." };
+    readonly Option<int?> frames = new("--frames")
+    {
+        Description = "End after so many frames, for automated runs: a crash shows no message.",
+        CustomParser = option => ParseNumber(option, "is no number of frames."),
+    };
     readonly Option<string> data = DataOption();
     readonly Option<string?> server = new("--server") { Description = "Play on another server: HOST:PORT." };
     readonly Option<string?> secrets = new("--secrets") { Description = "That server's \"secrets.json\", unless it is on the same data folder." };

@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using Game.Net;
 using Game.Server;
+using Microsoft.AspNetCore.Connections;
 using static Game.Commands.Common;
 
 namespace Game.Commands;
@@ -10,8 +11,14 @@ namespace Game.Commands;
 /// <summary>Runs only the game server, for games on this machine.</summary>
 sealed class ServeCommand : Command
 {
-    readonly Option<int> port =
-        new("--port") { Description = "Where it listens; the web services take the next one.", DefaultValueFactory = _ => ServerSettings.DefaultPort };
+    const int MaxPort = IPEndPoint.MaxPort - 1;
+
+    readonly Option<int> port = new("--port")
+    {
+        Description = "Where it listens; the web services take the next one.",
+        DefaultValueFactory = _ => ServerSettings.DefaultPort,
+        CustomParser = option => ParseNumber(option, $"is no port: write 1 to {MaxPort}, or 0 for a free one.", MaxPort),
+    };
     readonly Option<bool> dev = new("--dev") { Description = "Allow cheat codes." };
     readonly Option<string> data = DataOption();
 
@@ -25,7 +32,6 @@ sealed class ServeCommand : Command
 
     static async Task<int> Serve(string folder, int port, bool dev, CancellationToken stop)
     {
-        if (port is < 0 or >= IPEndPoint.MaxPort) return Refuse($"{port} is no port: write 1 to {IPEndPoint.MaxPort - 1}, or 0 for a free one.");
         try
         {
             await using var server = await GameServer.Start(folder, PackedContent.Host, new(PackedContent.Download.ReadFile), TimeProvider.System, port, dev);
@@ -33,7 +39,11 @@ sealed class ServeCommand : Command
             await Task.Delay(Timeout.Infinite, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             return 0;
         }
-        // The disk is full, a file cannot be written, the port is in use, or the packed content lacks a table.
+        catch (IOException e) when (e.InnerException is AddressInUseException)
+        {
+            return Refuse($"Port {port} or {port + 1} is in use: choose another one with --port.");
+        }
+        // The disk is full, a file cannot be written, or the packed content lacks a table.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             return Refuse(e.Message);
