@@ -92,6 +92,7 @@ partial class CoreGameController
         MonsterVFX = Node.Add("MonsterVFX").At(540, 500);
         attackFlash = Layer("AttackFlash").Add<AttackFlash>();
         popups = Layer("Popups").Add<PopupTexts>();
+        popups.Set(EnemyDict.Values);
     }
 
     void BuildBanners()

@@ -1,6 +1,7 @@
 using Game.Battle.Playback;
 using Game.Battle.Effects;
 using Game.Battle.Views;
+using Game.Bots;
 using Game.InGame.Battle;
 using Game.Samples;
 
@@ -186,6 +187,30 @@ public sealed class BattleViewTests : BattleStageTests
             Played.Run(() => popups.CreatePopupText(view, 30, TextSetting.Normal));
             Assert.InRange(popups.Shown[^1].BoxAt(0).Top, view.VFXPosition(Anchor.Top).Y - Rim, Canvas.Height);
         }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_number_is_nearest_to_its_own_enemy_and_newer_ones_leave_time_to_read_it(bool isDuel)
+    {
+        const int Turns = 8;
+        const float ReadingTime = .4f;
+        Open(isDuel ? SampleBattle.Duel(level: 30) : Quest(702, level: 28));
+        var popups = Battle.Node.Find<PopupTexts>()!;
+        HashSet<DisplayPopupText> seen = [], wipedOut = [];
+        for (int turn = 0; turn < Turns; turn++)
+            for (Played.Act(Battle); Battle.BlockInput && !Battle.IsOver; Played.Step())
+                foreach (var popup in popups.Shown.Where(popup => popup.Chara is DisplayEnemy))
+                {
+                    if (popup.IsFadingEarly && popups.AgeOf(popup) < ReadingTime) wipedOut.Add(popup);
+                    if (!seen.Add(popup)) continue;
+                    foreach (var at in new[] { popup.From, popup.From + new Vector2(0, DisplayPopupText.Rise) })
+                        Assert.DoesNotContain(Battle.EnemyDict.Values, enemy => Distance(enemy, at) < Distance(popup.Chara, at));
+                }
+        Assert.InRange(wipedOut.Count, 0, seen.Count / 20);
+
+        // The distance to the line from the feet to the head.
+        static float Distance(DisplayChara enemy, Vector2 at) =>
+            Vector2.Distance(at, Vector2.Clamp(at, enemy.VFXPosition(Anchor.Bottom), enemy.VFXPosition(Anchor.Top)));
     }
 
     [Fact]

@@ -40,10 +40,16 @@ public sealed class PopupTexts : Visual
     ];
 
     readonly List<DisplayPopupText> shown = [];
+    /// <summary>The feet and heads of the enemies that the number being placed is not about.</summary>
+    readonly List<(Vector2 Feet, Vector2 Head)> others = [];
+    IReadOnlyCollection<DisplayEnemy> enemies = null!;
     PopupLetters letters = null!;
 
     /// <summary>The visible numbers, oldest first.</summary>
     public IReadOnlyList<DisplayPopupText> Shown => shown;
+
+    /// <param name="enemies">The enemies on the field. The battle keeps this collection up to date.</param>
+    public void Set(IReadOnlyCollection<DisplayEnemy> enemies) => this.enemies = enemies;
 
     /// <summary>The letters are drawn one frame later, since the frame in which the battle is built already has enough work.</summary>
     protected override void OnStarted() => letters = new(Node);
@@ -79,9 +85,17 @@ public sealed class PopupTexts : Visual
         };
     }
 
-    /// <summary>Puts a number in the first free place. If there is none, the oldest numbers in the way fade early.</summary>
+    /// <summary>
+    /// Puts a number in the first free place that is nearer to its own enemy than to any other. If there is none, the oldest numbers in the way fade early.
+    /// </summary>
     void Place(DisplayPopupText popup, Vector2? wish)
     {
+        var own = FeetAndHead(popup.Chara);
+        others.Clear();
+        if (popup.Chara is DisplayEnemy)
+            foreach (var enemy in enemies)
+                if (enemy != popup.Chara) others.Add(FeetAndHead(enemy));
+
         var start = StartOf(popup);
         var best = wish ?? start;
         float least = Hidden(best);
@@ -100,12 +114,28 @@ public sealed class PopupTexts : Visual
         float Hidden(Vector2 at)
         {
             MoveTo(at);
+            if (IsNearerToAnother(popup.From) || IsNearerToAnother(popup.From + new Vector2(0, DisplayPopupText.Rise))) return float.MaxValue;
             float hidden = 0;
             foreach (var older in shown)
                 if (WouldOverlap(popup, older)) hidden += older.Box.Width / (AgeOf(older) + VolleyTime);
             return hidden;
         }
+
+        bool IsNearerToAnother(Vector2 at)
+        {
+            float distance = DistanceSquared(at, own);
+            foreach (var other in others)
+                if (DistanceSquared(at, other) < distance) return true;
+            return false;
+        }
     }
+
+    /// <summary>Returns where a fighter stands, even while its figure falls from the sky or leaps at a hero.</summary>
+    static (Vector2 Feet, Vector2 Head) FeetAndHead(DisplayChara chara) => (chara.VFXPosition(Anchor.Bottom), chara.VFXPosition(Anchor.Top));
+
+    /// <summary>Returns the squared distance to the upright line between the feet and the head.</summary>
+    static float DistanceSquared(Vector2 at, (Vector2 Feet, Vector2 Head) figure) =>
+        Vector2.DistanceSquared(at, Vector2.Clamp(at, figure.Feet, figure.Head));
 
     /// <summary>Returns the place above the fighter's head, or the one below the face if the fighter is too tall for that.</summary>
     static Vector2 StartOf(DisplayPopupText popup)
