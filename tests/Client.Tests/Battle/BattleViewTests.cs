@@ -214,6 +214,19 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
+    public void The_emblems_of_four_enemies_in_a_row_are_neither_covered_nor_cut_off()
+    {
+        Open(Quest(702));
+        var plates = Battle.EnemyDict.OrderBy(enemy => enemy.Value.Center.X).Select(enemy => Played.Find($"Signs{enemy.Key}/Plate")).ToList();
+        Assert.Equal(4, plates.Count);
+        var emblems = plates.Select(plate => Edge(plate.Find("Emblem")!, 1));
+        float[] limits = [.. plates.Skip(1).Select(plate => Edge(plate.Find("Disc")!, -1)), Canvas.Width];
+        Assert.All(emblems.Zip(limits), pair => Assert.InRange(pair.First, 0, pair.Second));
+
+        static float Edge(Node round, int side) => round.CanvasPosition.X + side * round.Size.X / 2;
+    }
+
+    [Fact]
     public void A_boss_falls_from_the_sky_and_can_be_aimed_at_before_it_has_landed()
     {
         var ear = new Ear();

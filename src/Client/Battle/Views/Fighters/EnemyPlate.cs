@@ -8,7 +8,7 @@ public sealed class EnemyPlate : Component
 {
     /// <summary>How far the icons of the buffs reach to the right of its middle.</summary>
     public const float BuffsReach = Width / 2 + 8;
-    const float Width = 228, Height = 62, BarLeft = 58, BarWidth = 138, DiscSize = 70;
+    const float Width = 216, Height = 62, BarLeft = 58, BarWidth = 126, DiscSize = 70;
     const double PulseTime = .45;
 
     static readonly TextStyle TurnStyle = new(Look.Title, Look.White, Line) { EdgeWidth = .24f };
