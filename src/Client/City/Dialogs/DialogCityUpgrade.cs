@@ -48,9 +48,11 @@ public sealed partial class DialogCityUpgrade : CityDialog
     void AddNewKinds(string[] nameIds)
     {
         if (nameIds.Length == 0) return;
-        const char space = ' ', unbreakable = '\u00a0'; // a line ends between two names, not within one
-        string names = nameIds.Select(id => Localize(id).Replace(space, unbreakable)).Aggregate((list, name) => Localize("Label_castle_new_next", list, name));
+        string names = nameIds.Select(KeepTogether).Aggregate((list, name) => Localize("Label_castle_new_next", list, name));
         column.AddText("New", Styles.Body).Text = Localize("Label_castle_new", names);
+
+        // No line ends at this invisible character. A space that does not break would not be enough, as Japanese names have none.
+        static string KeepTogether(string nameId) => string.Join('\u200d', Localize(nameId).EnumerateRunes());
     }
 
     void Refresh()
