@@ -22,6 +22,8 @@ public sealed class PopupTexts : Visual
     const float Edge = 7, MaxStartY = Canvas.Height - 240;
     /// <summary>How much of a tall fighter's head a number may cover at its start, since it rises at once.</summary>
     const float Forehead = 110;
+    /// <summary>How much nearer a number must be to its own enemy than to any other. Otherwise it would seem to hang between two.</summary>
+    const float Lead = 40;
 
     /// <summary>How many seconds ahead two numbers are checked for overlap. They rise at different speeds, so several moments are checked.</summary>
     static readonly float[] Moments = [0, .3f, .6f, .9f];
@@ -86,7 +88,7 @@ public sealed class PopupTexts : Visual
     }
 
     /// <summary>
-    /// Puts a number in the first free place that is nearer to its own enemy than to any other. If there is none, the oldest numbers in the way fade early.
+    /// Puts a number in the first free place that is clearly nearest to its own enemy. If there is none, the oldest numbers in the way fade early.
     /// </summary>
     void Place(DisplayPopupText popup, Vector2? wish)
     {
@@ -114,18 +116,18 @@ public sealed class PopupTexts : Visual
         float Hidden(Vector2 at)
         {
             MoveTo(at);
-            if (IsNearerToAnother(popup.From) || IsNearerToAnother(popup.From + new Vector2(0, DisplayPopupText.Rise))) return float.MaxValue;
+            if (IsNearAnother(popup.From) || IsNearAnother(popup.From + new Vector2(0, DisplayPopupText.Rise))) return float.MaxValue;
             float hidden = 0;
             foreach (var older in shown)
                 if (WouldOverlap(popup, older)) hidden += older.Box.Width / (AgeOf(older) + VolleyTime);
             return hidden;
         }
 
-        bool IsNearerToAnother(Vector2 at)
+        bool IsNearAnother(Vector2 at)
         {
-            float distance = DistanceSquared(at, own);
+            float leastToOthers = Distance(at, own) + Lead;
             foreach (var other in others)
-                if (DistanceSquared(at, other) < distance) return true;
+                if (Distance(at, other) < leastToOthers) return true;
             return false;
         }
     }
@@ -133,9 +135,8 @@ public sealed class PopupTexts : Visual
     /// <summary>Returns where a fighter stands, even while its figure falls from the sky or leaps at a hero.</summary>
     static (Vector2 Feet, Vector2 Head) FeetAndHead(DisplayChara chara) => (chara.VFXPosition(Anchor.Bottom), chara.VFXPosition(Anchor.Top));
 
-    /// <summary>Returns the squared distance to the upright line between the feet and the head.</summary>
-    static float DistanceSquared(Vector2 at, (Vector2 Feet, Vector2 Head) figure) =>
-        Vector2.DistanceSquared(at, Vector2.Clamp(at, figure.Feet, figure.Head));
+    /// <summary>Returns the distance to the upright line between the feet and the head.</summary>
+    static float Distance(Vector2 at, (Vector2 Feet, Vector2 Head) figure) => Vector2.Distance(at, Vector2.Clamp(at, figure.Feet, figure.Head));
 
     /// <summary>Returns the place above the fighter's head, or the one below the face if the fighter is too tall for that.</summary>
     static Vector2 StartOf(DisplayPopupText popup)
