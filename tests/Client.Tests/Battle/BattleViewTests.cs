@@ -190,10 +190,10 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_number_is_nearest_to_its_own_enemy_and_newer_ones_leave_time_to_read_it(bool isDuel)
+    public void A_number_is_clearly_nearest_to_its_own_enemy_and_newer_ones_leave_time_to_read_it(bool isDuel)
     {
         const int Turns = 8;
-        const float ReadingTime = .4f;
+        const float ReadingTime = .4f, LeastLead = 30;
         Open(isDuel ? SampleBattle.Duel(level: 30) : Quest(702, level: 28));
         var popups = Battle.Node.Find<PopupTexts>()!;
         HashSet<DisplayPopupText> seen = [], wipedOut = [];
@@ -204,7 +204,7 @@ public sealed class BattleViewTests : BattleStageTests
                     if (popup.IsFadingEarly && popups.AgeOf(popup) < ReadingTime) wipedOut.Add(popup);
                     if (!seen.Add(popup)) continue;
                     foreach (var at in new[] { popup.From, popup.From + new Vector2(0, DisplayPopupText.Rise) })
-                        Assert.DoesNotContain(Battle.EnemyDict.Values, enemy => Distance(enemy, at) < Distance(popup.Chara, at));
+                        Assert.DoesNotContain(Battle.EnemyDict.Values, enemy => enemy != popup.Chara && Distance(enemy, at) < Distance(popup.Chara, at) + LeastLead);
                 }
         Assert.InRange(wipedOut.Count, 0, seen.Count / 20);
 
