@@ -32,8 +32,8 @@ static class BattleKnobs
         ChangeTurntEnemyMana = 10000, // and an enemy's gauge is the number of turns,
         EnemyBeHitMana = 1000, // minus one for every ten pieces that hit it
         PvpAp = 2,
-        PowerAtkParam = 3,
-        PowerDefParam = 2,
+        PowerAtkParam = 7,
+        PowerDefParam = 1,
     };
 
     // ------------------------------------------------------------------------------------------------ heroes
@@ -54,7 +54,7 @@ static class BattleKnobs
     public static readonly int[] RankShards = [10, 20, 30, 50, 80];
     public const int LevelsOfRank = 2; // levels that every rank adds to the level cap
     public static readonly int[] LevelCaps = [20, 30, 40, 50, 60]; // by stars
-    public static readonly int[] FirstLevels = [1, 4, 7, 11, 16]; // of a new hero, by stars: a rare one is of use at once
+    public static readonly int[] FirstLevels = [1, 4, 8, 14, 22]; // of a new hero, by stars: a rare one is of use at once
     public static readonly int[] ShardsOfCopy = [10, 14, 18, 25, 50]; // by stars of the copy
     public const int TopLevel = 70;
     // The prices of a level grow faster than the level, so that a new hero soon catches up with the others.

@@ -32,7 +32,7 @@ public class ArenaTests
         Grow(play, stars, level, rank);
         play.Cheat(CheatCodeType.AddResource, (long)ResourceType.Rice, 100_000);
         int own = me.CharaComp.GetTeam(deck).GetPower(me.Tables.Core);
-        Assert.All(MeetOpponents(), power => Assert.InRange(power, own * 0.7, Math.Max(own, 6000))); // the three weakest are there for everybody
+        Assert.All(MeetOpponents(), power => Assert.InRange(power, own * 0.65, Math.Max(own, 8100))); // the three weakest are there for everybody
         play.Duel(win: true);
         var opponents = MeetOpponents();
         Assert.All(opponents, power => Assert.InRange(power, own * 0.75, own * 1.25));

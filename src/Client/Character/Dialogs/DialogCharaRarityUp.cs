@@ -34,7 +34,8 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
         materials.Set(charaData);
         var (owned, needed, enough) = CostItemInfoUI.Describe(Player.BaseComp.Rice, Player.GetRarityUpInfo(charaData)?.RequiredRice ?? 0);
         rice.Show(Symbols.Rice, owned, needed, enough);
-        gain.Text = DescribeGain(charaData.CharaRank, charaData.Rarity, charaData.Rarity + 1);
+        int stars = charaData.Rarity + 1, levels = Player.Tables.Core.CharaRarity.GetLevelWith(charaData, stars) - charaData.Level;
+        gain.Text = DescribeGain(levels, charaData.CharaRank, charaData.Rarity, stars);
         yesBtn.OnClickExt(() =>
         {
             var cmd = new RarityUpCharaCmd { MasterId = charaData.MasterId };
@@ -42,11 +43,10 @@ public sealed class DialogCharaRarityUp : DialogBehaviour
         }, UiSound.Select);
     }
 
-    /// <summary>Says what new stars bring to a hero of this rank.</summary>
-    public static string DescribeGain(int rank, int rarity, int newRarity)
+    /// <summary>Says what new stars bring to a hero of this rank, who gains these levels with them.</summary>
+    public static string DescribeGain(int levels, int rank, int rarity, int newRarity)
     {
         var growth = Player.Tables.Chara;
-        return Localize("Label_star_gain", Player.Tables.Core.CharaRarity.GetGainedLevels(rarity, newRarity),
-            growth.GetCharaMaxLevel(rarity, rank), growth.GetCharaMaxLevel(newRarity, rank), rarity, newRarity);
+        return Localize("Label_star_gain", levels, growth.GetCharaMaxLevel(rarity, rank), growth.GetCharaMaxLevel(newRarity, rank), rarity, newRarity);
     }
 }

@@ -93,9 +93,9 @@ public sealed partial class CharaResultBehaviour : Component
     /// <summary>Says that the new stars are those of the player's own hero, and what they are good for.</summary>
     void ShowStarGain()
     {
-        int rank = Player.CharaComp.GetChara(hero.Id)?.CharaRank ?? 0;
+        int rank = Player.CharaComp.GetChara(hero.Id)?.CharaRank ?? 0, levels = Player.Tables.Core.CharaRarity.GetGainedLevels(prevRarity, currRarity);
         starGain.Text = Localize("Label_summon_stars", Localize(hero.NameId), prevRarity, currRarity) + "\n"
-            + DialogCharaRarityUp.DescribeGain(rank, prevRarity, currRarity);
+            + DialogCharaRarityUp.DescribeGain(levels, rank, prevRarity, currRarity);
         starGain.Node.DoPop(0, TapFadeTime);
     }
 
