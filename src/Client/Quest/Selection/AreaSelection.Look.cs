@@ -30,7 +30,7 @@ partial class AreaSelection
         areas.Top = CardTop;
         scroller = areas.List;
         scroller.Spacing = 22;
-        noAreas = Node.AddEmptyNotice(Canvas.Width / 2, CardTop + EmptyHeight / 2, Symbols.Clock, Localize("Label_quest_empty"), "NoAreas");
+        noAreas = Node.AddEmptyNotice(Canvas.Width / 2, CardTop + EmptyHeight / 2, Symbols.Padlock, Localize("Label_quest_empty"), "NoAreas");
     }
 
     void ShowHeader(QuestTab type)
