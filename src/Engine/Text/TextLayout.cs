@@ -23,7 +23,7 @@ public sealed class TextLayout : IDisposable
     public Vector2 Needs { get; internal set; }
     /// <summary>The font size after shrinking.</summary>
     public float Size { get; internal set; }
-    /// <summary>Whether lines end within phrases, since there is no room for the lines that whole phrases need.</summary>
+    /// <summary>Whether a line ends within a phrase.</summary>
     public bool SplitsPhrases { get; internal set; }
     internal TextStyle Style { get; set; } = null!;
     internal SKShader? Shader { get; set; }

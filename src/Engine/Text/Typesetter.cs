@@ -54,8 +54,7 @@ sealed class Typesetter(FontStack fonts)
         float width = setting.Room.X > 0 ? setting.Room.X : float.MaxValue;
         float height = setting.Room.Y > 0 ? setting.Room.Y + 1 : float.MaxValue;
         Break(setting.Wraps ? width : float.MaxValue, keepsPhrases: true);
-        bool keepsPhrases = !setting.Wraps || Height(style) <= height;
-        if (!keepsPhrases) Break(width, keepsPhrases: false);
+        if (setting.Wraps && Height(style) > height) Break(width, keepsPhrases: false);
         layout.Needs = new(lines.Count == 0 ? 0 : lines.Max(l => l.Width), Height(style));
         float scale = 1;
         if (setting.IsCut) Cut(width, setting.Wraps ? height : float.MaxValue, style);
@@ -67,7 +66,7 @@ sealed class Typesetter(FontStack fonts)
                 Break(width / scale, keepsPhrases: false);
             }
         // Only hiragana and spaces show where a phrase ends.
-        layout.SplitsPhrases = !keepsPhrases && letters.Exists(letter => IsHiragana(letter.Rune))
+        layout.SplitsPhrases = letters.Exists(letter => IsHiragana(letter.Rune))
             && lines.Skip(1).Any(line => RuneAt(line.First - 1) != '\n' && !EndsPhraseAt(line.First));
         layout.Size = style.Size * scale;
         Place(layout, text.Length, setting.Room, scale);
