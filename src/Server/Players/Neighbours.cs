@@ -40,8 +40,16 @@ sealed class Neighbours
 
     public int GetPower(long id) => powers[id - FirstId];
 
-    /// <summary>The names of all neighbours, from each language in turn.</summary>
-    static string[] ReadNames() => [.. ServerTexts.FindAll("People_name").Select((languages, index) => languages[index % languages.Length])];
+    /// <summary>Three names in four are English, as players of all languages read Latin letters. The others come from the other languages in turn.</summary>
+    static string[] ReadNames()
+    {
+        const int Share = 4;
+        return
+        [
+            .. ServerTexts.FindAll("People_name").Select((languages, index) =>
+                languages[index % Share < Share - 1 ? 0 : 1 + index / Share % (languages.Length - 1)]),
+        ];
+    }
 
     /// <param name="progress">From 0 for a beginner to 1 for a player who has reached everything.</param>
     OtherPlayerInfo MakeCard(int index, string name, double progress)
