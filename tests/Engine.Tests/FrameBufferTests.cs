@@ -5,7 +5,7 @@ namespace Tavix.Engine.Tests;
 public sealed class FrameBufferTests
 {
     [Theory]
-    [InlineData(400, 480), InlineData(1200, 2200)]
+    [InlineData(400, 480), InlineData(1200, 2200), InlineData(3000, 1500)]
     public void A_window_that_is_drawn_only_where_it_changes_shows_all_that_a_new_one_would(int width, int height)
     {
         using var fonts = Played.Fonts();

@@ -3,13 +3,14 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Keeps the pixels of a window up to date, and draws only the bands that have changed. It renders at most one pixel per unit of the canvas, since
-/// more is not worth the time; for a larger window the result is enlarged.
+/// Keeps the pixels of a window up to date, and draws only the bands that have changed. It renders at most one pixel per unit of the canvas, and twice
+/// the canvas in all, since more is not worth the time; for a larger window the result is enlarged.
 /// </summary>
 public sealed class FrameBuffer : IDisposable
 {
     /// <summary>The frames without a change of size after which resizing counts as finished.</summary>
     const int ResizeFrames = 10;
+    const float MaxPixels = 2 * Canvas.Width * Canvas.Height;
 
     readonly Bands bands = new(), enlarging = new();
     readonly int[] shown = new int[Bands.Count];
@@ -27,7 +28,7 @@ public sealed class FrameBuffer : IDisposable
         resizeFramesLeft = isResized ? ResizeFrames : Math.Max(0, resizeFramesLeft - 1);
         if (target != (pixels, width, height)) Invalidate();
         target = (pixels, width, height);
-        float scale = Canvas.In(width, height).Scale;
+        float scale = Math.Max(Canvas.In(width, height).Scale, MathF.Sqrt(width * height / MaxPixels));
         if (scale <= 1) return Draw(painter, pixels, rowBytes, width, height) != 0;
 
         var size = new SKImageInfo((int)MathF.Round(width / scale), (int)MathF.Round(height / scale), Bands.Colors, SKAlphaType.Opaque);
