@@ -55,7 +55,7 @@ public sealed class ListTests : IDisposable
     string InView => string.Join(' ', list.ActiveCells.Select(c => c.DataIndex));
 
     [Fact]
-    public void A_long_list_keeps_only_what_is_in_view_and_fills_it_with_what_belongs_there()
+    public void A_long_list_has_only_its_visible_cells_and_each_shows_its_own_entry()
     {
         var sections = new Sections(10_000);
         list.Source = sections;
@@ -98,7 +98,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void What_began_for_one_content_ends_before_the_next_is_shown()
+    public void Motions_routines_and_subscriptions_of_a_row_end_when_it_is_filled_again()
     {
         heard.Clear();
         Action<string>? picture = null;
@@ -131,7 +131,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void A_row_stands_as_it_was_filled_though_it_was_made_otherwise()
+    public void Filling_a_row_overrides_motions_from_its_creation()
     {
         Node mark = null!;
         list.Created.Listen(list, c => (mark = ((Row)c).Mark).DoMove(new(-5, 0), .1));

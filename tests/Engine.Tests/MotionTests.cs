@@ -60,7 +60,7 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void What_is_knocked_again_and_again_comes_back_to_its_place()
+    public void Repeated_shakes_and_punches_end_at_the_original_position_and_scale()
     {
         for (int i = 0; i < 5; i++)
         {

@@ -120,7 +120,7 @@ public sealed class WritingTests : IDisposable
     }
 
     [Fact]
-    public void Several_lines_take_no_more_than_they_have_room_for()
+    public void A_field_refuses_text_beyond_its_last_line_and_keys_move_by_the_shown_lines()
     {
         field.Node.Size = new(400, 200);
         field.LineLimit = 3;

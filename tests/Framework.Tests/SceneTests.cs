@@ -190,7 +190,7 @@ public sealed class SceneTests : IDisposable
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void A_hasty_player_never_ends_without_input(int seed)
+    public void Random_actions_during_scene_changes_never_leave_the_input_turned_off(int seed)
     {
         var random = new Random(seed);
         SceneType[] scenes = [SceneType.TitleScene, SceneType.CityScene];
@@ -233,7 +233,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void What_was_found_by_its_type_leaves_the_memory_with_its_scene()
+    public void A_singleton_is_garbage_collected_after_its_node_is_destroyed()
     {
         WeakReference FindAndDestroy()
         {

@@ -26,7 +26,7 @@ public sealed class TipTests : IDisposable
     [Theory]
     [InlineData(false, "Text")]
     [InlineData(true, "Tip")]
-    public void The_press_that_closes_a_tip_means_what_it_would_mean_without_it(bool beside, string name)
+    public void The_press_that_closes_a_tip_also_presses_the_control_below(bool beside, string name)
     {
         game.Run(() =>
         {
@@ -69,7 +69,7 @@ public sealed class TipTests : IDisposable
 
     [Theory]
     [InlineData(490, 100, 540, 1620), InlineData(490, 1700, 540, 320), InlineData(980, 100, 830, 1620)]
-    public void A_callers_tip_hangs_below_its_target_unless_it_would_leave_the_screen(float x, float y, float middleX, float middleY)
+    public void A_custom_tip_lies_below_its_target_unless_it_would_leave_the_screen(float x, float y, float middleX, float middleY)
     {
         var thing = game.Host.Root.Add("Thing").FromTop(x, y, 100, 100);
         Node tip = null!;
@@ -93,7 +93,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void Messages_stand_apart_and_pass_by_themselves()
+    public void Messages_do_not_overlap_and_disappear_by_themselves()
     {
         game.Run(() =>
         {
@@ -111,7 +111,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void A_press_outside_notifies_what_closes_itself()
+    public void A_menu_is_notified_of_presses_outside_it_and_its_buttons()
     {
         var menu = game.Host.Root.Add("Menu").FromTop(0, 0, 100, 100).Add<PushOutside>();
         menu.Addition.Add(game.Host.Root.Add("Button").FromTop(200, 0, 100, 100));

@@ -46,7 +46,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_pack_is_not_drawn_from()
+    public void Nothing_is_reused_from_a_damaged_bundle()
     {
         List("[shipped]", "Monster/1/Icon");
         Assert.Empty(Pack("out"));
@@ -80,7 +80,7 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_made_is_refused_with_the_line_that_asks_for_it()
+    public void Each_address_that_cannot_be_packed_is_reported_with_its_line()
     {
         string materials = PathOf("content/tables/item_material.tsv");
         File.WriteAllText(materials, File.ReadAllText(materials).Replace("Material/stone_1_2", "Material/stone_9_2"));

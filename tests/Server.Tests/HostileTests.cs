@@ -19,7 +19,7 @@ public class HostileTests
     [InlineData("02 00 00 09 00 00 4D 04 00 00 00 00 01 02", 1, "Deserialize msg failed")]
     [InlineData("00 00 00 00 00 00 EA 03 00 00 00 00", 1, "no request")] // a reply, which only servers send
     [InlineData(UnknownType, 100, "unknown types")]
-    public async Task Who_sends_garbage_is_cut_off(string bytes, int times, string reason)
+    public async Task A_client_that_sends_garbage_is_disconnected(string bytes, int times, string reason)
     {
         await using var play = await Play.Start();
         using var connection = new RawConnection(play.Access);
@@ -39,7 +39,7 @@ public class HostileTests
     }
 
     [Fact]
-    public async Task Who_asks_at_leisure_and_reads_nothing_is_cut_off()
+    public async Task A_client_that_reads_no_replies_is_disconnected()
     {
         await using var play = await Play.Start();
         using var connection = new RawConnection(play.Access, receiveBuffer: 1024);
@@ -58,7 +58,7 @@ public class HostileTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public async Task Who_stops_in_the_middle_of_a_message_is_not_waited_for(bool disconnects)
+    public async Task A_client_that_stops_within_a_message_is_disconnected(bool disconnects)
     {
         await using var play = await Play.Start();
         using var connection = new RawConnection(play.Access);
@@ -69,7 +69,7 @@ public class HostileTests
     }
 
     [Fact]
-    public async Task Who_does_not_log_in_gets_little_time_little_room_and_few_tries()
+    public async Task A_client_that_does_not_log_in_gets_little_time_little_room_and_few_tries()
     {
         await using var play = await Play.Start();
         using var silent = new RawConnection(play.Access);
@@ -110,7 +110,7 @@ public class HostileTests
     }
 
     [Fact]
-    public async Task What_rides_along_with_a_deck_is_not_kept()
+    public async Task Unknown_fields_of_a_deck_are_not_saved()
     {
         await using var play = await Play.Start();
         var deck = play.State.CharaComp.GetDeck(2)!.Clone();

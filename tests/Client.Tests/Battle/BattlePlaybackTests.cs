@@ -33,7 +33,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void A_team_that_falls_with_the_last_enemy_of_an_earlier_wave_has_lost_and_its_record_counts()
+    public void A_team_that_falls_with_the_last_enemy_of_an_earlier_wave_has_lost_and_its_record_is_accepted()
     {
         int[] team = [10011, 10012, 10022, 10004, 10009];
         BattleRuntimeCharaData[] heroes = [.. team.Select(id => new BattleRuntimeCharaData { MasterId = id, Level = 40, Rarity = 3 })];
@@ -68,7 +68,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Theory, InlineData(1), InlineData(2)]
-    public void A_turn_is_shown_in_order_at_the_chosen_speed_but_a_bomb_takes_its_time(int speed)
+    public void A_turn_is_shown_in_order_at_the_chosen_speed_except_for_its_bomb(int speed)
     {
         Open(Quest(705, level: 40)).SetTurn(Stage.Enemy(2), 1).FillMana(Stage.Enemy(1)).SetTurn(Stage.Enemy(0), 1);
         if (speed == 2) Stage.Press("ButtonSpeed");
@@ -88,7 +88,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Theory, InlineData(1), InlineData(2)]
-    public void A_cascade_without_an_enemy_hurries_to_the_next_wave_at_either_speed(int speed)
+    public void A_cascade_plays_faster_once_the_last_enemy_of_a_wave_has_fallen(int speed)
     {
         Open(Quest(TwoWaves) with { Seed = SeedOfLongCascade });
         if (speed == 2) Stage.Press("ButtonSpeed");
@@ -184,7 +184,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void Pieces_without_a_hero_of_their_colour_say_so_and_do_not_look_like_bad_luck()
+    public void Pieces_without_a_hero_of_their_colour_are_not_shown_as_a_miss()
     {
         const int Sol = 10005;
         var start = Quest(201);
@@ -195,7 +195,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void A_skill_that_gives_mana_leaves_some_to_its_user_and_never_misses()
+    public void A_skill_that_gives_mana_also_gives_some_to_its_user_and_shows_no_miss()
     {
         Open(WithLeader(Quest(705), Singer)).FillMana(Stage.Hero(0)).Press("Hero0").WaitForIdle();
         AssertShown();
@@ -204,7 +204,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void No_icon_is_left_for_the_turn_in_which_a_stun_ends_and_the_enemy_strikes()
+    public void The_icon_of_a_stun_is_gone_in_the_turn_in_which_the_enemy_attacks_again()
     {
         Open(Quest(OneWave)).Give(Stage.Enemy(0), Stun);
         for (int turn = 0; turn < 3; turn++)
@@ -235,7 +235,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
 
     /// <summary>Two fighters of each side hold the buff and a third cannot be hurt, for two turns; all enemies strike in every turn.</summary>
     [Theory, InlineData(Counter), InlineData(Mirror), InlineData(Share), InlineData(Poison)]
-    public void What_is_turned_away_thrown_back_or_shared_is_shown_as_the_rules_dealt_it(int buff)
+    public void Blocked_reflected_shared_and_poison_damage_is_shown_as_calculated(int buff)
     {
         Open(WithLeader(SampleBattle.Duel(level: 40), Striker));
         foreach (int place in new[] { 0, 1, 3, 4 }) Stage.Give(Stage.Hero(place), buff).Give(Stage.Enemy(place), buff);
@@ -252,7 +252,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Theory, InlineData(Untouchable), InlineData(Mirror)]
-    public void What_protects_an_enemy_is_shown_at_each_hit_also_in_its_last_turn(int buff)
+    public void The_shield_of_an_enemy_is_shown_in_each_turn_that_it_lasts(int buff)
     {
         Open(Quest(OneWave));
         foreach (var enemy in Battle.EnemyDict.Values) Stage.Give(enemy.Chara, buff);
@@ -283,7 +283,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
     }
 
     [Fact]
-    public void After_the_wildest_cascade_and_a_new_wave_nothing_of_them_is_left()
+    public void Nothing_of_a_huge_cascade_or_of_the_previous_wave_stays_on_the_screen()
     {
         Open(Quest(TwoWaves)).Give(Stage.Hero(0), Poison).Give(Stage.Hero(1), Untouchable);
         Match().WaitForIdle().WeakenEnemies().Explode();

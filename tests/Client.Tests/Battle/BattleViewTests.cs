@@ -59,7 +59,7 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
-    public void A_long_cascade_is_counted_and_cheered()
+    public void A_long_cascade_shows_its_combos_and_plays_their_sounds()
     {
         var ear = new Ear();
         Played.Host.Speaker = ear;
@@ -82,7 +82,7 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
-    public void An_effect_that_cannot_be_loaded_is_over_and_one_that_comes_after_its_end_is_never_seen()
+    public void An_effect_ends_unseen_if_it_cannot_be_loaded_or_is_released_while_it_loads()
     {
         Open(Quest(OneWave));
         var effects = Battle.VfxBehaviorManager;
@@ -139,7 +139,7 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
-    public void More_buffs_than_fit_take_turns()
+    public void Buff_icons_that_do_not_fit_at_once_are_shown_page_by_page()
     {
         Open(Quest(OneWave)).Give(Stage.Hero(0), 101, 201, 301, 401, 501, 701, 801).Wait(.1);
         List<int> pages = [];
@@ -160,7 +160,7 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
-    public void The_like_blows_of_a_volley_add_up_and_no_number_ever_lies_on_another()
+    public void Simultaneous_damage_of_one_kind_is_added_up_and_numbers_never_overlap()
     {
         Open(Quest(OneWave));
         var popups = Battle.Node.Find<PopupTexts>()!;
@@ -177,7 +177,7 @@ public sealed class BattleViewTests : BattleStageTests
     }
 
     [Fact]
-    public void A_number_leaves_the_face_free_of_whom_it_is_about()
+    public void Damage_numbers_do_not_cover_the_fighters_face()
     {
         const float Rim = 20;
         Open(Quest(705));

@@ -13,7 +13,7 @@ public class InventoryTests
     static string Cell(int itemId) => $"GeneralItem{itemId}";
 
     [Fact]
-    public void Every_food_boost_and_pack_is_used()
+    public void Every_food_boost_and_pack_can_be_used()
     {
         using var game = PlayedGame.AtHome(player =>
         {
@@ -89,7 +89,7 @@ public class InventoryTests
     }
 
     [Fact]
-    public void Only_a_pressed_sub_tab_is_seen_and_what_comes_later_shows_as_a_gain()
+    public void Only_a_pressed_sub_tab_counts_as_seen_and_later_gains_are_marked()
     {
         using var game = PlayedGame.AtHome(Veteran.Prepare);
         var seen = game.Manager().LocalData.PreviousItemNumList;
@@ -128,7 +128,7 @@ public class InventoryTests
     }
 
     [Fact]
-    public void A_link_opens_its_sub_tab_and_what_was_used_up_comes_back_as_a_gain()
+    public void A_link_opens_its_sub_tab_and_an_item_that_was_used_up_counts_as_a_gain_when_it_returns()
     {
         using var game = PlayedGame.AtHome(player => player.Give(ObjType.GeneralItem, 1, RiceSong));
         game.Run(() => ParameterManager.Instance.JumpParameter.Exec("[menu:inventory:booster]"));

@@ -102,11 +102,11 @@ public sealed class ThingTests : IDisposable
     [Theory]
     [InlineData(.149999991f, "+15.0%", "▲15.0%"), InlineData(.055f, "+5.5%", "▲5.5%")]
     [InlineData(-.055f, "-5.5%", "▼5.5%"), InlineData(0, "- - - -", "--")]
-    public void A_rate_has_one_sign(float rate, string inDetail, string inDeck) =>
+    public void A_rate_is_shown_with_one_sign_and_zero_as_dashes(float rate, string inDetail, string inDeck) =>
         Assert.Equal((inDetail, inDeck), (Add<EquipStatusUI>().Describe(rate), Add<DeckEquipStatusUI>().Describe(rate)));
 
     [Fact]
-    public void A_piece_that_cannot_grow_marks_what_it_adds()
+    public void The_values_of_equipment_at_its_highest_level_are_marked_with_MAX()
     {
         var tables = Player.Tables.Core;
         var panel = Add<DeckEquipStatusUI>();

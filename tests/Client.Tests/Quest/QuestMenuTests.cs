@@ -55,7 +55,7 @@ public class QuestMenuTests
     }
 
     [Fact]
-    public void The_menu_opens_at_what_is_held_and_forgets_it()
+    public void The_menu_opens_once_at_the_stored_quest_or_tab()
     {
         using var game = PlayedGame.AtHome();
         var held = game.Run(() => ParameterManager.Instance.QuestParameter);
@@ -83,7 +83,7 @@ public class QuestMenuTests
     }
 
     [Fact]
-    public void Locked_areas_cannot_be_entered_and_only_taps_on_tabs_have_a_sound()
+    public void A_tap_on_a_locked_area_plays_the_error_sound_and_does_not_open_it()
     {
         using var game = PlayedGame.AtHome();
         var sounds = game.RecordSounds();
@@ -178,7 +178,7 @@ public class QuestMenuTests
     }
 
     [Fact]
-    public void Missing_stamina_is_offered_and_the_price_follows_its_return()
+    public void The_start_button_shows_the_present_stamina_and_offers_more_if_it_is_too_low()
     {
         using var game = PlayedGame.AtHome(player => player.QuestComp.ChangeQuestStamina(1 - player.QuestComp.QuestStamina));
         int cost = game.Quest(201).Stamina;

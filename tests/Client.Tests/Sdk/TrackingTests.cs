@@ -32,7 +32,7 @@ public sealed class TrackingTests : IDisposable
     }
 
     [Fact]
-    public void Every_run_is_reported_but_only_the_first_sign_up_and_never_the_whole_number()
+    public void Each_start_is_tracked_but_only_the_first_sign_up_and_with_a_masked_id()
     {
         for (int run = 0; run < 2; run++)
             Play(application =>

@@ -126,7 +126,7 @@ public class LinkTests
     [InlineData("[menu:stage:505]", "QuestUI", "Attention")]
     [InlineData("[building:Base][attention:ButtonUpgrade]", "CitySceneController", "ButtonUpgrade")]
     [InlineData("[menu:chara][attention:Builed]", "CharaListTopMenu", "")]
-    public void A_chain_ends_where_it_says(string link, string screen, string target)
+    public void The_commands_of_a_link_lead_to_the_expected_screen_and_control(string link, string screen, string target)
     {
         using var game = PlayedGame.AtHome();
         Follow(game, link);
@@ -185,7 +185,7 @@ public class LinkTests
     }
 
     [Fact]
-    public void A_new_chain_is_not_moved_on_by_what_the_old_one_waited_for()
+    public void A_new_link_ignores_the_wait_of_the_previous_one()
     {
         using var game = PlayedGame.AtHome();
         Follow(game, "[wait:1][menu:chat]", seconds: .5);

@@ -91,7 +91,7 @@ public class AcademyTests
     }
 
     [Fact]
-    public void The_strip_follows_the_shown_tree_and_a_busy_academy_takes_nothing_more()
+    public void The_running_research_is_shown_only_above_its_own_tree_and_no_second_one_can_begin()
     {
         using var game = PlayedGame.AtHome(player =>
         {
@@ -129,7 +129,7 @@ public class AcademyTests
     }
 
     [Fact]
-    public void Storeys_count_from_the_ends_and_a_circle_of_conditions_ends()
+    public void Research_is_arranged_in_rows_even_if_its_conditions_form_a_circle()
     {
         using var game = PlayedGame.AtHome();
         int Storeys(ResearchCategory category) => game.Run(() => ResearchMultiData.Arrange(ResearchCellData.Of(0, category)).Count);

@@ -110,7 +110,7 @@ public class BoardTests
     public void A_digest_is_read_as_text_whatever_its_bytes(string bytes, string text) => Assert.Equal(text, BoardDigest.Decode(Convert.FromHexString(bytes)));
 
     [Fact]
-    public void A_record_has_one_form()
+    public void A_battle_record_is_written_in_exactly_this_format()
     {
         var record = new BattleRecord(7, null,
             [new() { BoardInput = new(IsValid: true, SrcX: 1, DstX: 2) }, new() { IsShuffle = true }], "\"\\\u0001\n\u0085é");

@@ -15,7 +15,7 @@ public class ReplayTests
         [new() { MasterId = 2, Count = 3 }, new() { MasterId = 7, Count = 2 }], []);
 
     [Fact]
-    public void The_server_comes_to_the_same_end()
+    public void The_server_replays_a_battle_to_the_same_result()
     {
         for (int seed = 0; seed < 5; seed++)
         {

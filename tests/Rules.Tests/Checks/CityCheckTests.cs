@@ -119,5 +119,5 @@ public class CityCheckTests
     };
 
     [Theory, MemberData(nameof(Buildings)), MemberData(nameof(Tasks))]
-    public void City(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
+    public void Requests_about_the_city_are_checked(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
 }

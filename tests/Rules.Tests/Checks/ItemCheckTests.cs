@@ -121,5 +121,6 @@ public class ItemCheckTests
     }
 
     [Theory, MemberData(nameof(Items)), MemberData(nameof(Growth)), MemberData(nameof(Gacha)), MemberData(nameof(MailAndChat))]
-    public void Items_growth_gacha_mail_and_chat(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
+    public void Requests_about_items_growth_gacha_mail_and_chat_are_checked(Result expected, ICheckedCmd cmd, Action<PlayerState> given) =>
+        Cases.Check(expected, cmd, given);
 }

@@ -99,5 +99,6 @@ public class PlayerCheckTests
     };
 
     [Theory, MemberData(nameof(All)), MemberData(nameof(Missions))]
-    public void Arena_decks_equipment_name_and_missions(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
+    public void Requests_about_the_arena_decks_equipment_names_and_missions_are_checked(Result expected, ICheckedCmd cmd, Action<PlayerState> given) =>
+        Cases.Check(expected, cmd, given);
 }

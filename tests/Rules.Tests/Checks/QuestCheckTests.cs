@@ -59,5 +59,5 @@ public class QuestCheckTests
     };
 
     [Theory, MemberData(nameof(All))]
-    public void Quests(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
+    public void Requests_about_quests_are_checked(Result expected, ICheckedCmd cmd, Action<PlayerState> given) => Cases.Check(expected, cmd, given);
 }

@@ -18,7 +18,7 @@ public class MessageTests
     }
 
     [Fact]
-    public void A_message_answers_to_its_kind()
+    public void Each_message_has_the_interfaces_that_fit_its_name_and_fields()
     {
         Assert.All(Travelling, message => Assert.Equal(message.Descriptor.Name[^3..] == "Cmd", message is ICmd));
         Assert.All(Travelling, message => Assert.Equal(message.Descriptor.FindFieldByName("rcode") != null, message is IReply));
