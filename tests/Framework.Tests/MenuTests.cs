@@ -142,6 +142,7 @@ public sealed class MenuTests : IDisposable
         Back();
         var again = Open<Team>();
         Assert.True(team.IsDestroyed);
+        Assert.False(again.IsDestroyed);
         Assert.Equal((again, 0), (menus.GetTopMenu(), old.Heard.Count)); // another one lies over it, so it is not back yet
         game.Run(menus.CloseAllUi);
         Open<Gear>();

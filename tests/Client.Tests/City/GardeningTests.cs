@@ -29,6 +29,9 @@ public class GardeningTests
         game.Step(Playing.Rest);
     }
 
+    static void AddRoad(PlayerState player, Cell cell) => player.CityComp.BuildingList.Put(
+        new() { Id = CityLayout.GetNewId(player), Category = BuildingCategoryType.Decoration, MasterId = 1, X = cell.X, Y = cell.Y, Level = 1 });
+
     static int Announced(PlayedGame game, string text) => Shown.All<Label>(game.Host.Root).Count(label => label.Text.Contains(text));
 
     [Fact]
@@ -231,10 +234,16 @@ public class GardeningTests
         }
     }
 
+    /// <summary>Roads leave only one place free near the middle of the garden: the one that the castle hides.</summary>
     [Fact]
     public void The_first_tree_is_offered_where_it_can_be_seen()
     {
-        using var game = PlayedGame.AtHome();
+        var behindCastle = new Cell(3, 3);
+        using var game = PlayedGame.AtHome(player =>
+        {
+            foreach (var cell in CellArea.Centred(10, 10).Cells().Where(cell => cell != behindCastle && player.CityComp.IsFree(cell.X, cell.Y, 1, 1)))
+                AddRoad(player, cell);
+        });
         game.TapAndWait(TargetNames.Builed, "Tab2", "Card4", TargetNames.ButtonOk);
         var city = CityOf(game);
         var tree = city.Objects.Values.OfType<CityDecoration>().MaxBy(thing => thing.BuildingId)!;
@@ -589,8 +598,7 @@ public class GardeningTests
         {
             int missing = player.Tables.Core.DecorationType[1].MaxNum - player.CityComp.GetDecorationCount(1) - 1;
             foreach (var cell in CellArea.Centred(24, 24).Cells().Where(cell => player.CityComp.IsFree(cell.X, cell.Y, 1, 1)).Take(missing))
-                player.CityComp.BuildingList.Put(
-                    new() { Id = CityLayout.GetNewId(player), Category = BuildingCategoryType.Decoration, MasterId = 1, X = cell.X, Y = cell.Y, Level = 1 });
+                AddRoad(player, cell);
         });
         game.TapAndWait(TargetNames.Builed, "Tab2", "Card1", TargetNames.ButtonOk);
         Assert.Equal(1, Announced(game, "All 200 are in your garden"));
