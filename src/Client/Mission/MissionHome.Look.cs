@@ -40,7 +40,7 @@ partial class MissionHome
 
     static Node Cover(Node parent, string name) => parent.Add(name).FromTop(0, 0, parent.Size.X, parent.Size.Y);
 
-    void Dress()
+    void ApplyStyle()
     {
         bool isWeek = missionType == MissionType.Week;
         btnMission.Tint = Hex(isWeek ? "58b8a8" : "ffb43c");

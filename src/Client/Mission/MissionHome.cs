@@ -14,7 +14,7 @@ public sealed partial class MissionHome : Component
     public void Setup(MissionType type, Action onClick)
     {
         missionType = type;
-        Dress();
+        ApplyStyle();
         btnMission.OnClickExt(onClick, UiSound.Select);
         btnLine.OnClickExt(OnClickTelope, UiSound.Select);
         this.Follow(Refresh);

@@ -30,7 +30,7 @@ partial class RankingBanner
         warningIcon = Node.Add("Warning").At(Node.Size.X - 24, 16).Add<Badge>();
     }
 
-    void Dress(bool isRunning)
+    void ApplyStyle(bool isRunning)
     {
         ground.Drawing = new Ground(category);
         goBtn.Role = isRunning ? Role.Primary : Role.Secondary;

@@ -20,7 +20,7 @@ public sealed partial class RankingBanner : Component
         var now = RankingUtility.Now;
         var (start, end) = GetPeriod(now);
         bool isRunning = category == RankingCaetory.Player, endsSoon = end - now <= RankingUtility.LastDay;
-        Dress(isRunning);
+        ApplyStyle(isRunning);
         nameText.Text = category.Description();
         descText.Text = GetDescString(isRunning ? RankingStatus.Start : RankingStatus.Wait, start, end);
         warningIcon.Text = isRunning && endsSoon ? "!" : "";

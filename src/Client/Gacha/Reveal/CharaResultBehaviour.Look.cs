@@ -92,7 +92,7 @@ partial class CharaResultBehaviour
     }
 
     /// <summary>Sets up everything for the next hero.</summary>
-    void Dress(bool isBest)
+    void SetUpHero(bool isBest)
     {
         ground.Drawing = isBest ? RainbowGround : currRarity >= RareStars ? RareGround : PlainGround;
         rays.Colors = [Look.White.WithAlpha(isBest ? (byte)100 : (byte)60)];

@@ -41,7 +41,7 @@ public sealed partial class CharaResultBehaviour : Component
         currRarity = Math.Clamp(Math.Max(result.CurrRarity, prevRarity), 1, Stars.Max);
         shardCount = IsNewGet ? 0 : result.ShardNum ?? GetShardsOfCard(result);
         if (currRarity >= RareStars) hero.PlayVoice(VoiceType.Gacha, interrupts: true);
-        Dress(isBest: currRarity >= Player.Tables.Chara.MaxRarity);
+        SetUpHero(isBest: currRarity >= Player.Tables.Chara.MaxRarity);
         animator.Play(Clip, speed: 0);
         running = StartRoutine(Enter());
     }

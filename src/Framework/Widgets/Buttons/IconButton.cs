@@ -26,9 +26,9 @@ public class IconButton : SoftButton
         symbol = Face.Add("Symbol").AddSketch();
     }
 
-    protected override void Dress()
+    protected override void ApplyStyle()
     {
-        base.Dress();
+        base.ApplyStyle();
         float size = Node.Size.Y * .85f;
         symbol.Node.At(Face.Size.X / 2, Face.Size.Y / 2, size, size);
     }

@@ -20,7 +20,7 @@ public sealed class SectionButton : SoftButton
         set
         {
             symbol.Drawing = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -45,9 +45,9 @@ public sealed class SectionButton : SoftButton
         Role = Role.Tool;
     }
 
-    protected override void Dress()
+    protected override void ApplyStyle()
     {
-        base.Dress();
+        base.ApplyStyle();
         float width = Node.Size.X, middle = Face.Size.Y / 2;
         symbol.Node.At(58, middle, 66, 66);
         fold.Drawing = IsOpen ? Signs.Fold : Signs.Unfold;

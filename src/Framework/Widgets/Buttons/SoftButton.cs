@@ -20,7 +20,7 @@ public abstract class SoftButton : PressArea
         set
         {
             field = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -31,7 +31,7 @@ public abstract class SoftButton : PressArea
         set
         {
             field = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -66,11 +66,11 @@ public abstract class SoftButton : PressArea
     {
         LayFace();
         badge?.Node.At(BadgePlace.X, BadgePlace.Y);
-        Dress();
+        ApplyStyle();
     }
 
     /// <summary>Updates the colours of the body and its contents, and the places of the contents.</summary>
-    protected virtual void Dress() => body.Drawing = new Gel(Color, Radius, lip);
+    protected virtual void ApplyStyle() => body.Drawing = new Gel(Color, Radius, lip);
 
     protected TextStyle Letters(float size, SKTextAlign align = SKTextAlign.Center) => IsGrey
         ? new(size, Look.DisabledLetters, Look.DisabledEdge, align)
@@ -79,7 +79,7 @@ public abstract class SoftButton : PressArea
     protected override void OnChanged()
     {
         base.OnChanged();
-        Dress();
+        ApplyStyle();
         float aim = IsPressed ? Gel.In : Gel.Out;
         Host.Tweens.Kill(body);
         if (aim != lip) Host.Tweens.Start(body, lip, aim, IsPressed ? Pressing.Down : Pressing.Up, SetLip).InRealTime();

@@ -19,7 +19,7 @@ public sealed class SortButton : SoftButton
         set
         {
             icon.Drawing = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -44,9 +44,9 @@ public sealed class SortButton : SoftButton
         Role = Role.Tool;
     }
 
-    protected override void Dress()
+    protected override void ApplyStyle()
     {
-        base.Dress();
+        base.ApplyStyle();
         arrows.Node.At(50, Face.Size.Y / 2, 100, 100);
         icon.Node.At(Face.Size.X - 42, Face.Size.Y / 2, 46, 46);
         by.Style = Letters(Look.Body);

@@ -22,7 +22,7 @@ public sealed class SummonButton : SoftButton
         set
         {
             times.Text = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class SummonButton : SoftButton
         set
         {
             price.Text = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class SummonButton : SoftButton
         set
         {
             coin.Drawing = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class SummonButton : SoftButton
         set
         {
             field = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class SummonButton : SoftButton
         set
         {
             field = value;
-            Dress();
+            ApplyStyle();
         }
     }
 
@@ -86,9 +86,9 @@ public sealed class SummonButton : SoftButton
         wait = Node.Add("Wait").Add<Countdown>();
     }
 
-    protected override void Dress()
+    protected override void ApplyStyle()
     {
-        base.Dress();
+        base.ApplyStyle();
         float width = Node.Size.X, middle = width / 2;
         times.Style = Letters(IsWorded ? Look.Title : 68);
         mirror.Node.Active = !IsWorded;

@@ -20,9 +20,9 @@ public sealed class Tile : SoftButton
         name = Face.Add("Label").Add<Label>();
     }
 
-    protected override void Dress()
+    protected override void ApplyStyle()
     {
-        base.Dress();
+        base.ApplyStyle();
         float size = Node.Size.Y, icon = size * .82f;
         name.Style = Letters(size > 170 ? 42 : 31) with { EdgeWidth = .26f };
         symbol.Node.At(Node.Size.X / 2, size * .37f, icon, icon);

@@ -84,7 +84,7 @@ partial class DisplayEnemy
     }
 
     /// <summary>Shows the figure. If it is too wide for its room, it is scaled down as a whole.</summary>
-    void Dress(FigureData model)
+    void ShowFigure(FigureData model)
     {
         float ownHeight = model.Points["Bottom"].Y - model.Points["Top"].Y;
         float ownWidth = model.Points["Right"].X - model.Points["Left"].X;

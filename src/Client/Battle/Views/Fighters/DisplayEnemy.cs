@@ -39,7 +39,7 @@ public sealed partial class DisplayEnemy : DisplayChara
 
         var onLoaded = Life.Bind<FigureData?>(model =>
         {
-            if (model is not null) Dress(model);
+            if (model is not null) ShowFigure(model);
             Appear();
             shown();
         });
