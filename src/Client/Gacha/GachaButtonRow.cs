@@ -14,13 +14,13 @@ public sealed class GachaButtonRow : Component
     public void InitGachaBtn(GachaData gachaData, bool showFreeGachaCountdown, Action<GachaDraw> onGacha)
     {
         var draws = GachaUtility.GetDraws(Player, gachaData);
-        Lay(draws.Count);
+        UpdateLayout(draws.Count);
         foreach (var (i, draw) in draws.Index()) buttons[i].Set(gachaData, draw, showFreeGachaCountdown, () => onGacha(draw));
     }
 
     public void InitGachaBtn(params (string Text, string ExtraText, Action OnPress)[] choices)
     {
-        Lay(choices.Length);
+        UpdateLayout(choices.Length);
         foreach (var (i, choice) in choices.Index()) buttons[i].Set(choice.Text, choice.ExtraText, choice.OnPress);
     }
 
@@ -30,9 +30,9 @@ public sealed class GachaButtonRow : Component
         foreach (var button in buttons) button.IgnoreHastyClicks();
     }
 
-    public void Clear() => Lay(0);
+    public void Clear() => UpdateLayout(0);
 
-    void Lay(int count)
+    void UpdateLayout(int count)
     {
         float width = count == 1 ? LoneWidth : ButtonWidth;
         foreach (var (i, button) in buttons.Index())

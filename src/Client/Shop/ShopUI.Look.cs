@@ -58,7 +58,7 @@ partial class ShopUI
         }
     }
 
-    void Lay(bool hasSubTabs, bool hasBack, bool hasLaw)
+    void UpdateLayout(bool hasSubTabs, bool hasBack, bool hasLaw)
     {
         subTabs.Node.Active = hasSubTabs;
         backBtn.Node.Active = hasBack;

@@ -88,7 +88,7 @@ public sealed partial class ShopUI : MenuUIBase
     internal void Reload()
     {
         bool hasLaw = curShopType == ShopType.GrowthFund && LanguageManager.Instance.CurrentLanguage == AppLanguageType.Ja;
-        Lay(hasSubTabs: curShopType == ShopType.Resource, CurList.HasBackBtn, hasLaw);
+        UpdateLayout(hasSubTabs: curShopType == ShopType.Resource, CurList.HasBackBtn, hasLaw);
         cbtForGemShop.Active = curShopType == ShopType.Gem;
         scroller.Source = CurList;
         scroller.RefreshList(isUseAnimation: true);

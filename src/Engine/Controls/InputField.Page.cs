@@ -26,7 +26,7 @@ partial class InputField
         set
         {
             field = value;
-            Lay();
+            UpdateLayout();
         }
     } = new(32, SKColors.Black);
 
@@ -36,7 +36,7 @@ partial class InputField
         set
         {
             field = value;
-            Lay();
+            UpdateLayout();
         }
     } = SKColors.Gray;
 
@@ -46,7 +46,7 @@ partial class InputField
         set
         {
             field = value;
-            Lay();
+            UpdateLayout();
         }
     } = new(0x66_4fa3e8);
 
@@ -89,11 +89,11 @@ partial class InputField
         var room = Node.Size - Padding.Sum;
         page.Parent!.FromTop(Padding.Left, Padding.Top, Math.Max(0, room.X), Math.Max(0, room.Y));
         page.At(0, 0);
-        Lay();
+        UpdateLayout();
     }
 
     /// <summary>Lays out the text with what is being composed, the selection and the caret, and scrolls to the caret.</summary>
-    void Lay()
+    void UpdateLayout()
     {
         if (page is null) return;
         caretShown = Host.RealTime.Now;

@@ -36,7 +36,7 @@ public partial class InputField : Control
         set
         {
             field = value;
-            Lay();
+            UpdateLayout();
         }
     } = 1;
 
@@ -67,7 +67,7 @@ public partial class InputField : Control
     {
         Select();
         edited.SelectAll();
-        Lay();
+        UpdateLayout();
     }
 
     public void Deselect()
@@ -77,7 +77,7 @@ public partial class InputField : Control
 
     internal void BeginWriting()
     {
-        Lay();
+        UpdateLayout();
         selections.OnNext(this);
     }
 
@@ -90,7 +90,7 @@ public partial class InputField : Control
             Write(rest);
         }
         edited.MoveTo(edited.Caret, false);
-        Lay();
+        UpdateLayout();
         edits.OnNext(this);
     }
 
@@ -110,7 +110,7 @@ public partial class InputField : Control
             }
             composition = now;
         }
-        Lay();
+        UpdateLayout();
     }
 
     internal void Write(string text)
@@ -119,7 +119,7 @@ public partial class InputField : Control
         text = AsMuchAsFits(Clean(text));
         if (text == "")
         {
-            Lay();
+            UpdateLayout();
             return;
         }
         edited.Insert(text);
@@ -148,7 +148,7 @@ public partial class InputField : Control
             case "V" when key.Command: Write(Host.Clipboard.Text); return true;
             default: return !key.Command; // the letter follows as a text input
         }
-        Lay();
+        UpdateLayout();
         return true;
     }
 
@@ -182,7 +182,7 @@ public partial class InputField : Control
         if (!inside || IsSelected) return;
         Select();
         edited.MoveTo(edited.Text.Length, false);
-        Lay();
+        UpdateLayout();
     }
 
     void Point(Finger finger, bool selects)
@@ -190,7 +190,7 @@ public partial class InputField : Control
         if (composition is not null) return;
         var at = page.FromCanvas(finger.At);
         edited.MoveTo(IndexAt(new(at.X, -at.Y)), selects);
-        Lay();
+        UpdateLayout();
     }
 
     protected override void OnDisabled()
@@ -233,7 +233,7 @@ public partial class InputField : Control
 
     void Change()
     {
-        Lay();
+        UpdateLayout();
         changes.OnNext(edited.Text);
     }
 

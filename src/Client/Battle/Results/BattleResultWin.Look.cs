@@ -35,7 +35,7 @@ partial class BattleResultWin
     }
 
     /// <summary>Places the cards above the buttons, as high as their contents need. The hero gets the remaining room.</summary>
-    void Lay(BattleRewards rewards)
+    void UpdateLayout(BattleRewards rewards)
     {
         float top = CardsEnd + CardGap;
         if (rewards.Exp + rewards.Iron + rewards.Rice + rewards.Items.Count > 0) top = AddRewards(rewards, top - CardGap);

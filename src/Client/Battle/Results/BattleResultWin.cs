@@ -18,7 +18,7 @@ public sealed partial class BattleResultWin : ResultMenu
     {
         if (CommandStepService.IsWaiting) rewards = rewards with { Stars = [] };
         if (rewards.IsSkipped) findsShown = rewards.Items.Count;
-        Lay(rewards);
+        UpdateLayout(rewards);
         foreach (var (star, row) in rewards.Stars.Zip(conditions))
             if (star.IsWon && !star.IsNew) row.LightAtOnce();
         StartRoutine(rewards.IsSkipped ? ShowAtOnce() : PlayRewards(rewards));

@@ -79,7 +79,7 @@ public sealed class DeckCharaThumb : Component
         equipInfoUI.Set(piece);
         equipStatusUi.InitEquipStatus(piece);
         Corners.Node.Active = isSelected && (mode == DeckEditMode.Chara && chara is not null || mode == DeckEditMode.Equip && piece is not null);
-        Lay(mode, isSelected);
+        UpdateLayout(mode, isSelected);
     }
 
     void ShowHero(CoreTables tables, CharaData? chara, EquipmentData? piece)
@@ -98,7 +98,7 @@ public sealed class DeckCharaThumb : Component
     }
 
     /// <summary>Arranges the place for a mode. The node keeps its position; only the parts below its upper edge change.</summary>
-    void Lay(DeckEditMode mode, bool isSelected)
+    void UpdateLayout(DeckEditMode mode, bool isSelected)
     {
         bool editsEquip = mode == DeckEditMode.Equip;
         foreach (var whole in (Node[])[halo, ground.Node, PlaceButton.Node]) whole.FromTop(0, 0, Width, HeightIn(mode));

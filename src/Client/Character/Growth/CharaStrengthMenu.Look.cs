@@ -92,7 +92,7 @@ partial class CharaStrengthMenu
         T AddStep<T>() where T : CharaStrengthUIBase, new() => stepCard.Add(typeof(T).Name).FromTop(0, 0, CardWidth, StepHeight).Add<T>();
     }
 
-    void Lay(bool canStrength)
+    void UpdateLayout(bool canStrength)
     {
         growth.Active = arrows.Active = bar.Node.Active = warning.Node.Active = canStrength;
         spineDrawer.Set(heroes, canStrength ? Feet : Feet + StatusSink - Look.Space, canStrength ? 1 : ViewZoom);

@@ -53,7 +53,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     public void Set(IReadOnlyList<CharaData> charaDataList, int dataIndex, bool canStrength)
     {
         heroes = [.. charaDataList.Skip(dataIndex).Concat(charaDataList.Take(dataIndex)).Select(chara => Player.Tables.Core.CharacterTable[chara.MasterId])];
-        Lay(canStrength);
+        UpdateLayout(canStrength);
         this.Follow(Refresh);
     }
 

@@ -18,12 +18,12 @@ public sealed class CostItemRows : Component
     public void Set(CharaData chara)
     {
         var materials = Player.GetRarityUpInfo(chara)?.RequiredItems ?? [];
-        if (materials.Count != shown.Count) Lay(materials.Count);
+        if (materials.Count != shown.Count) UpdateLayout(materials.Count);
         foreach (var ((item, _), material) in shown.Zip(materials))
             item.Set(material.Type, material.Id, material.Num, Player.ItemComp.GetItemNum(material.Type, material.Id));
     }
 
-    void Lay(int count)
+    void UpdateLayout(int count)
     {
         foreach (var (item, _) in shown) item.Node.Destroy();
         shown.Clear();

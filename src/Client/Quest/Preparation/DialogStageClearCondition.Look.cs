@@ -19,7 +19,7 @@ partial class DialogStageClearCondition
         btnClose = panel.AddButton("ButtonClose", Role.Secondary, Localize("Label_close"));
     }
 
-    void Lay((string Text, bool IsWon)[] conditions, List<ObjData> drops, List<ObjData> firstItems)
+    void UpdateLayout((string Text, bool IsWon)[] conditions, List<ObjData> drops, List<ObjData> firstItems)
     {
         if (conditions.Length == 0) panel.Title = Localize("Label_ranking_rewards");
         // Without conditions above them, there is room for more rows of items.

@@ -11,7 +11,7 @@ public sealed partial class DialogStageClearCondition : DialogBehaviour
     {
         var conditions = (quest as NormalAreaQuestRecord)?.Conditions ?? [];
         bool[] won = quest.GetAchievement(Player)?.All ?? [];
-        Lay([.. conditions.Zip(won, (condition, isWon) => (condition.GetText(Localize), isWon))], quest.DropItems, quest.FirstItems);
+        UpdateLayout([.. conditions.Zip(won, (condition, isWon) => (condition.GetText(Localize), isWon))], quest.DropItems, quest.FirstItems);
     }
 
     void OnClick(ObjType type, int id)

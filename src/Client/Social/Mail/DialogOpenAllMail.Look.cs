@@ -41,7 +41,7 @@ partial class DialogOpenAllMail
     }
 
     /// <summary>Arranges the rewards. The panel is as high as they need. Many of them scroll, and few are centred.</summary>
-    void Lay(string info)
+    void UpdateLayout(string info)
     {
         float height = Math.Min(GridLayout.RowsFor(Rewards.Count, Columns), MaxRows) * RowHeight;
         float left = (Width - Math.Min(Rewards.Count, Columns) * ColumnWidth) / 2;

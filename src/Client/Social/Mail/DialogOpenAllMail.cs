@@ -20,7 +20,7 @@ public sealed partial class DialogOpenAllMail : DialogBehaviour
         HashSet<int> known = [.. oldCharaRarity.Keys];
         Rewards = gifts.ConvertAll(gift => new MailReward(gift, BringsShards(gift) ? CharacterUtility.GetShards(Player.Tables.Core, gift.Num) : null));
         ItemTexts.PlaySE(gifts);
-        Lay(info);
+        UpdateLayout(info);
         list.Show<RewardCell>(Rewards.Count, RowHeight, (cell, i) => cell.Set(Rewards[i], Manager), Columns);
         list.RefreshList(isUseAnimation: true);
 
