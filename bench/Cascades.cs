@@ -27,7 +27,7 @@ static class Cascades
     {
         var stage = new StagedBattle(game, SampleBattle.Duel(level: 30, seed));
         var start = meter.Measure(() => stage.Wait(1));
-        stage.LayWild();
+        stage.SetWildBoard();
         var blast = meter.Measure(() => stage.Wait(1).Tap(StagedBattle.WildBomb).WaitForIdle());
         var hero = stage.Battle.HeroDict.Values.First(view => view.HP > 0).Chara;
         stage.FillMana(hero);

@@ -34,7 +34,7 @@ static class ServerLoad
             for (int siege = 1; siege <= 2; siege++)
             {
                 using var end = new CancellationTokenSource();
-                var attacks = Task.Factory.StartNew(() => Siege.Lay(server.Access, end.Token), TaskCreationOptions.LongRunning);
+                var attacks = Task.Factory.StartNew(() => Siege.Run(server.Access, end.Token), TaskCreationOptions.LongRunning);
                 await Measure("under siege", server.Access, round, firstPlayer: 1 + siege * Players);
                 await end.CancelAsync();
                 Console.WriteLine($"  after {await attacks:N0} hostile connections the heap holds {GC.GetTotalMemory(true) / 1e6:F1} MB");

@@ -14,7 +14,7 @@ static class Siege
     static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(10);
 
     /// <returns>The number of connections.</returns>
-    public static int Lay(ServerAccess server, CancellationToken end)
+    public static int Run(ServerAccess server, CancellationToken end)
     {
         byte[][] attacks = GetAttacks(new(server.Secrets.FrameKey));
         int made = 0;

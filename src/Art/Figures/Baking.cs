@@ -39,7 +39,7 @@ public static class Baking
     public static EffectData Bake(EffectPlan plan, int colour)
     {
         var looks = plan.Emitters.GroupBy(emitter => (emitter.Picture, emitter.Tint)).ToList();
-        var (sheet, cells) = Lay([.. looks.Select(same => Cut(same.Key.Picture, same.Key.Tint, same.Max(Largest)))]);
+        var (sheet, cells) = DrawSheet([.. looks.Select(same => Cut(same.Key.Picture, same.Key.Tint, same.Max(Largest)))]);
         return new(plan, sheet, [.. plan.Emitters.Select(emitter => cells[looks.FindIndex(same => same.Contains(emitter))])]);
 
         static float Largest(Emitter emitter) => Math.Max(emitter.Size, emitter.End);
@@ -56,7 +56,7 @@ public static class Baking
     {
         var parts = figure.Parts;
         Cutout?[] cutouts = [.. parts.Select(part => part.Draw is null ? null : Cut(part.Draw, ScaleOf(part)))];
-        var (sheet, cells) = Lay(cutouts);
+        var (sheet, cells) = DrawSheet(cutouts);
         var points = new Dictionary<string, Vector2>
         {
             ["Top"] = new(0, -anchors.Top),
@@ -102,7 +102,7 @@ public static class Baking
     }
 
     /// <summary>Draws all parts into one picture.</summary>
-    static (SKImage Sheet, SKRect[] Cells) Lay(Cutout?[] cutouts)
+    static (SKImage Sheet, SKRect[] Cells) DrawSheet(Cutout?[] cutouts)
     {
         var drawn = cutouts.Index().Where(entry => entry.Item is not null).Select(entry => (entry.Index, Cutout: entry.Item!)).ToList();
         var places = SheetLayout.Find([.. drawn.Select(entry => entry.Cutout.Box.Size + new SKSizeI(Gap, Gap))]);

@@ -34,13 +34,13 @@ static class ArtSheets
 
     public static readonly (string Name, Func<SKBitmap> Draw)[] All =
     [
-        ("art-heroes", () => Lay(.8f, Sky, Roster.Heroes.Select(hero => Posed(hero.Name, Hero.Build(hero), hero.Stance.Of(hero))))),
-        ("art-faces", () => Lay(.62f, Sky, Roster.Heroes.SelectMany(Faces))),
-        ("art-silhouettes", () => Lay(.55f, Sky, Roster.Heroes.Select(Silhouette))),
-        ("art-monsters", () => Lay(.8f, Sky, Monsters.All.Select(monster => Posed(monster.Name, monster.Figure, new Pose())))),
-        ("art-motions", () => Lay(.55f, Sky, [.. OneOfEachTechnique.SelectMany(HeroFilms), .. MonsterFilms("Jade Drake")])),
-        ("art-effects", () => Lay(.3f, Night, Effects.All.SelectMany(EffectFilm))),
-        .. Families.Select(family => ("art-" + family.Name, new Func<SKBitmap>(() => Lay(family.Scale, family.Ground, Packed(family.Name))))),
+        ("art-heroes", () => DrawSheet(.8f, Sky, Roster.Heroes.Select(hero => Posed(hero.Name, Hero.Build(hero), hero.Stance.Of(hero))))),
+        ("art-faces", () => DrawSheet(.62f, Sky, Roster.Heroes.SelectMany(Faces))),
+        ("art-silhouettes", () => DrawSheet(.55f, Sky, Roster.Heroes.Select(Silhouette))),
+        ("art-monsters", () => DrawSheet(.8f, Sky, Monsters.All.Select(monster => Posed(monster.Name, monster.Figure, new Pose())))),
+        ("art-motions", () => DrawSheet(.55f, Sky, [.. OneOfEachTechnique.SelectMany(HeroFilms), .. MonsterFilms("Jade Drake")])),
+        ("art-effects", () => DrawSheet(.3f, Night, Effects.All.SelectMany(EffectFilm))),
+        .. Families.Select(family => ("art-" + family.Name, new Func<SKBitmap>(() => DrawSheet(family.Scale, family.Ground, Packed(family.Name))))),
     ];
 
     sealed record Item(string Name, Picture Picture);
@@ -94,7 +94,7 @@ static class ArtSheets
     static Item Posed(string name, Figure figure, Pose pose) => new(name, new(380, 400, 180, 380, ink => figure.Draw(ink, pose)));
 
     /// <summary>Draws items in rows, each as high as its highest item.</summary>
-    static SKBitmap Lay(float scale, SKColor ground, IEnumerable<Item> items)
+    static SKBitmap DrawSheet(float scale, SKColor ground, IEnumerable<Item> items)
     {
         using var font = new SKFont(Letters.Round, NameSize);
         using var letters = new SKPaint { Color = ground == Night ? SKColors.White : Line, IsAntialias = true };

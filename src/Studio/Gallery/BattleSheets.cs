@@ -25,7 +25,7 @@ sealed class BattleSheets : IScreenSheets
     public IEnumerable<ScreenSheet> Sheets =>
     [
         Still("battle-first-board", game => Quest(game, 101, level: 1).Wait(2.6)),
-        Still("battle-three-large", game => Quest(game, 705).Lay(CalmBoard).Press("Enemy0").Tap(new(3, 2)).Wait(1)),
+        Still("battle-three-large", game => Quest(game, 705).SetBoard(CalmBoard).Press("Enemy0").Tap(new(3, 2)).Wait(1)),
         Still("battle-four", game => Quest(game, 702).Wait(1)),
         Still("battle-boss", game => Quest(game, 710, level: 50).SkipWaves(2).Wait(2)),
         Still("battle-duel", game => Duel(game).Wait(1)),
@@ -40,20 +40,20 @@ sealed class BattleSheets : IScreenSheets
 
     public static readonly (string Name, Func<HeadlessGame, SKBitmap> Draw)[] Films =
     [
-        Film("battle-film-swap", .08, game => Quest(game, 203).Lay(CalmBoard).Swap(new(2, 3), new(2, 4))),
-        Film("battle-film-failed-swap", .05, game => Quest(game, 203).Lay(CalmBoard).Swap(new(3, 2), new(4, 2)), frames: 8),
-        Film("battle-film-four", .1, game => Quest(game, 203).Lay(CalmBoard).Swap(new(4, 1), new(4, 0))),
-        Film("battle-film-bomb", .08, game => Quest(game, 203).Lay(CalmBoard).Tap(new(5, 3))),
-        Film("battle-film-blast", .06, game => Quest(game, 203).Lay(CalmBoard).Tap(new(1, 1))),
+        Film("battle-film-swap", .08, game => Quest(game, 203).SetBoard(CalmBoard).Swap(new(2, 3), new(2, 4))),
+        Film("battle-film-failed-swap", .05, game => Quest(game, 203).SetBoard(CalmBoard).Swap(new(3, 2), new(4, 2)), frames: 8),
+        Film("battle-film-four", .1, game => Quest(game, 203).SetBoard(CalmBoard).Swap(new(4, 1), new(4, 0))),
+        Film("battle-film-bomb", .08, game => Quest(game, 203).SetBoard(CalmBoard).Tap(new(5, 3))),
+        Film("battle-film-blast", .06, game => Quest(game, 203).SetBoard(CalmBoard).Tap(new(1, 1))),
         Film("battle-film-cascade", .14, game => Duel(game).Explode()),
         Film("battle-film-skill", .15, game => Skill(game, 0)),
         Film("battle-film-item", .1, game => Quest(game, 203).Press("Item1").Press("Enemy0"), frames: 16),
         Film("battle-film-shuffle", .1, game => Quest(game, 203).Press("Item2").Press("Hero0"), frames: 16),
         Film("battle-film-enemy-turn", .12, game => EnemyTurn(game).WaitFor(PlaybackState.EnemyAttack)),
-        Film("battle-film-buffs", .1, game => Troubles(game).Lay(CalmBoard).Swap(new(2, 3), new(2, 4)).WaitFor(PlaybackState.Buff), frames: 16),
+        Film("battle-film-buffs", .1, game => Troubles(game).SetBoard(CalmBoard).Swap(new(2, 3), new(2, 4)).WaitFor(PlaybackState.Buff), frames: 16),
         Film("battle-film-wave", .12, game => LastBlow(game).WaitFor(PlaybackState.PieceAttack).Wait(.3)),
-        ("battle-areas", game => Lay(3, 720, 405, OfEachArea.Select(start => Open(game, start).Game))),
-        ("battle-cutins", game => Lay(FilmColumns, FilmWidth, FilmHeight, SomeHeroes.Select(hero => Cutin(game, hero).Game))),
+        ("battle-areas", game => DrawSheet(3, 720, 405, OfEachArea.Select(start => Open(game, start).Game))),
+        ("battle-cutins", game => DrawSheet(FilmColumns, FilmWidth, FilmHeight, SomeHeroes.Select(hero => Cutin(game, hero).Game))),
         ("battle-windows", game => Windows(Duel(game).Game)),
     ];
 
@@ -85,7 +85,7 @@ sealed class BattleSheets : IScreenSheets
     {
         var stage = Quest(game, 705, level: 40);
         stage.SetTurn(stage.Enemy(0), 1).FillMana(stage.Enemy(1)).SetTurn(stage.Enemy(2), 3);
-        return stage.Lay(CalmBoard).Swap(new(2, 3), new(2, 4));
+        return stage.SetBoard(CalmBoard).Swap(new(2, 3), new(2, 4));
     }
 
     /// <summary>Shows heroes that are ready, weak, defeated and stunned, and buffs on both sides.</summary>
@@ -108,7 +108,7 @@ sealed class BattleSheets : IScreenSheets
     /// <param name="interval">The seconds between two frames.</param>
     static (string, Func<HeadlessGame, SKBitmap>) Film(string name, double interval, Func<HeadlessGame, StagedBattle> begin, int frames = 24)
     {
-        return (name, game => Lay(FilmColumns, FilmWidth, FilmHeight, Frames(begin(game))));
+        return (name, game => DrawSheet(FilmColumns, FilmWidth, FilmHeight, Frames(begin(game))));
 
         IEnumerable<HeadlessGame> Frames(StagedBattle stage)
         {
@@ -117,7 +117,7 @@ sealed class BattleSheets : IScreenSheets
     }
 
     /// <summary>Takes a picture of each state that the game passes through, and lays them out in rows.</summary>
-    static SKBitmap Lay(int columns, int width, int height, IEnumerable<HeadlessGame> moments)
+    static SKBitmap DrawSheet(int columns, int width, int height, IEnumerable<HeadlessGame> moments)
     {
         var pictures = moments.Select(game => game.Picture(width, height)).ToList();
         var sheet = new SKBitmap(columns * width, (pictures.Count + columns - 1) / columns * height);

@@ -39,17 +39,17 @@ public sealed class StagedBattle(HeadlessGame game, BattleStart start)
     public BattleChara Hero(int index) => Battle.Combat.Heroes[index]!;
     public BattleChara Enemy(int index) => Battle.Combat.Enemies[index]!;
 
-    public StagedBattle Lay(string board) => Change(() =>
+    public StagedBattle SetBoard(string board) => Change(() =>
     {
         Battle.BattleCore.Board.CreatePieces(board);
         Battle.Board.Synchronise(Battle.BattleCore.Board.Pieces);
     });
 
     /// <summary>Sets up the board that one tap clears.</summary>
-    public StagedBattle LayWild() => Lay(WildBoard);
+    public StagedBattle SetWildBoard() => SetBoard(WildBoard);
 
     /// <summary>Sets up that board, and taps the bomb.</summary>
-    public StagedBattle Explode() => LayWild().Tap(WildBomb);
+    public StagedBattle Explode() => SetWildBoard().Tap(WildBomb);
 
     public StagedBattle FillMana(BattleChara chara) => Change(() => chara.AddMp(BattleUtility.Magnificiant));
 

@@ -147,7 +147,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
         Open(Quest(705));
         foreach (var (corner, item, isShuffled) in new[] { ("1|1", "Item0", false), ("1", "Item3", true) })
         {
-            Stage.Lay($"{corner},{stuck}").Wait(.4).Press(item).Press("Hero0");
+            Stage.SetBoard($"{corner},{stuck}").Wait(.4).Press(item).Press("Hero0");
             Assert.Equal(isShuffled, Watch().Exists(shown => shown.State == PlaybackState.Shuffle));
             AssertShown();
         }
@@ -212,7 +212,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
             bool isShown = CountIcons(Played.Find("Signs0")) > 0;
             Assert.Equal(turn < 2, isShown);
             var enemy = Stage.Enemy(0);
-            Stage.Lay(StagedBattle.CalmBoard).SetHp(enemy, enemy.CalcMaxHp).SetTurn(enemy, 1);
+            Stage.SetBoard(StagedBattle.CalmBoard).SetHp(enemy, enemy.CalcMaxHp).SetTurn(enemy, 1);
             Match().WaitForIdle();
             Assert.Equal(isShown, !Battle.CurrentBattleResult.EnemyAttackResults.Exists(attack => attack.Attacker == enemy));
         }
@@ -245,7 +245,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
         {
             AssertShown();
             foreach (var enemy in Battle.EnemyDict.Values) Stage.SetTurn(enemy.Chara, 1);
-            Stage.Lay(StagedBattle.CalmBoard);
+            Stage.SetBoard(StagedBattle.CalmBoard);
             Match().WaitForIdle();
         }
         AssertShown();
@@ -260,7 +260,7 @@ public sealed class BattlePlaybackTests : BattleStageTests
         string shield = tables.SkillVfxMaster[tables.BuffLibrary[buff].BuffVfxId].AssetKey;
         foreach (bool isProtected in new[] { true, true, false })
         {
-            Stage.Lay(StagedBattle.CalmBoard).Wait(2); // until the effects of the previous turn have ended
+            Stage.SetBoard(StagedBattle.CalmBoard).Wait(2); // until the effects of the previous turn have ended
             Match().WaitFor(PlaybackState.PieceAttack);
             bool isShown = false;
             for (; Battle.Playback.CurrentState == PlaybackState.PieceAttack; Played.Step())

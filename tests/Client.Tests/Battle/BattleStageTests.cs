@@ -27,7 +27,7 @@ public abstract class BattleStageTests : IDisposable
 
     static BattleRuntimeItemData One(int item) => new() { MasterId = item, Count = 1 };
 
-    protected StagedBattle Open(BattleStart start) => Stage = new StagedBattle(Played, start).Lay(StagedBattle.CalmBoard).Wait(1);
+    protected StagedBattle Open(BattleStart start) => Stage = new StagedBattle(Played, start).SetBoard(StagedBattle.CalmBoard).Wait(1);
 
     /// <summary>Makes a line of three red pieces on the calm board.</summary>
     protected StagedBattle Match() => Stage.Swap(new(2, 3), new(2, 4));

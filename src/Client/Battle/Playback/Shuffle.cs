@@ -11,11 +11,11 @@ public sealed class Shuffle : IState<CoreGameController>
     {
         var old = owner.Board.Piecies.Values.ToList();
         owner.Board.Piecies.Clear();
-        var done = Async.Passive(() => Lay(owner), old.Count);
+        var done = Async.Passive(() => DealPieces(owner), old.Count);
         foreach (var view in old) view.DoErase(done, EraseTime);
     }
 
-    static void Lay(CoreGameController owner)
+    static void DealPieces(CoreGameController owner)
     {
         owner.BattleCore.Shuffle();
         owner.Save();

@@ -29,7 +29,7 @@ public sealed class CityMap : Component
             Node.Add<AssetSlot<Sprite>>().Load([AssetAddress.Ground(kind + 1)], sprite =>
             {
                 grounds[kind] = sprite;
-                Lay();
+                AddMissingTiles();
             });
     }
 
@@ -49,11 +49,11 @@ public sealed class CityMap : Component
     public void BuildMap(CellArea cells)
     {
         area = cells;
-        Lay();
+        AddMissingTiles();
     }
 
-    /// <summary>Lays the missing tiles. Existing ones are left alone, so that a growing lawn is drawn again only along its edges.</summary>
-    void Lay()
+    /// <summary>Existing tiles are left alone, so that a growing lawn is drawn again only along its edges.</summary>
+    void AddMissingTiles()
     {
         if (grounds.Contains(null)) return;
         const TileLayer lawn = TileLayer.TilemapGround;

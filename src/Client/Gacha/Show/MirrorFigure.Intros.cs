@@ -108,18 +108,18 @@ partial class MirrorFigure
     /// <summary>Moves the seed along a route, with its tail.</summary>
     void Fly(TimelineClip clip, Curve route, float tail, Func<float, float> ease, params (float At, float Way)[] keys) => clip.Keys(way =>
     {
-        Lay(comets[0], route, width: 150, tail, way);
+        PlaceComet(comets[0], route, width: 150, tail, way);
         ball.Position = comets[0].Head;
     }, ease, keys);
 
     /// <summary>Moves another comet along a route, between two moments.</summary>
     static void Trail(TimelineClip clip, Comet comet, Curve route, SKColor color, float width, float tail, float from, float to) => clip.Keys(way =>
     {
-        Lay(comet, route, width, tail, way);
+        PlaceComet(comet, route, width, tail, way);
         comet.Color = color;
     }, Eases.Linear, (from, 0), (to, 1), (to + (to - from) * tail / 2, 1 + tail));
 
-    static void Lay(Comet comet, Curve route, float width, float tail, float way)
+    static void PlaceComet(Comet comet, Curve route, float width, float tail, float way)
     {
         comet.Route = route;
         comet.Width = width;

@@ -22,7 +22,7 @@ public sealed class BattleBoard(BattleRandom random)
     public void CreatePieces()
     {
         var grid = BattleCreate.Draw(random);
-        Lay((x, y) => new(grid[x, y], PieceType.Normal, x, y));
+        SetPieces((x, y) => new(grid[x, y], PieceType.Normal, x, y));
     }
 
     /// <summary>
@@ -33,7 +33,7 @@ public sealed class BattleBoard(BattleRandom random)
     {
         var cells = string.Concat(text.Where(c => !char.IsWhiteSpace(c))).Split(',');
         if (cells.Length < Width * Height) throw new FormatException($"A board has {Width * Height} pieces; this text has {cells.Length}.");
-        Lay((x, y) => Read(cells[x + (Height - 1 - y) * Width].Split('|')) with { PosX = x, PosY = y });
+        SetPieces((x, y) => Read(cells[x + (Height - 1 - y) * Width].Split('|')) with { PosX = x, PosY = y });
 
         static BattlePiece Read(string[] cell)
         {
@@ -44,7 +44,7 @@ public sealed class BattleBoard(BattleRandom random)
         static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
-    void Lay(Func<int, int, BattlePiece> piece) => pieces = [.. Enumerable.Range(0, Width * Height).Select(i => piece(i / Height, i % Height))];
+    void SetPieces(Func<int, int, BattlePiece> piece) => pieces = [.. Enumerable.Range(0, Width * Height).Select(i => piece(i / Height, i % Height))];
 
     public BattlePiece? GetPiece(int x, int y) => x is >= 0 and < Width && y is >= 0 and < Height ? pieces[x * Height + y] : null;
 
