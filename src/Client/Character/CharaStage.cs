@@ -13,8 +13,6 @@ public sealed class CharaStage : Component
     /// <summary>The hero that is shown or fading in.</summary>
     public CharaSpineStrength Current { get; private set; } = null!;
 
-    public bool IsChanging => leaving.Alive is not null;
-
     /// <summary>The distance of the hero's feet from the upper edge, and the zoom.</summary>
     public (float Feet, float Zoom) Stance
     {

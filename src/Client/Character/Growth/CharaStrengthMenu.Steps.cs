@@ -16,7 +16,7 @@ partial class CharaStrengthMenu
             CharaStrengthMode.LevelUp => DoLevelUp(cheers: 1, onAccepted: EndLesson),
             CharaStrengthMode.RankUp => DoRankUp(),
             _ => DoRarityUp(),
-        });
+        }, isGrowth: true);
     }
 
     /// <summary>The tutorial raises one level and then leads out of the screen, so the button must not seem to offer another one.</summary>
@@ -38,7 +38,7 @@ partial class CharaStrengthMenu
     void OnLevelupBtnPressed()
     {
         if (!Player.BaseComp.IsTutorialFinished) return;
-        if (Player.CheckGrowth(Chara, mode) == Result.Ok && mode == CharaStrengthMode.LevelUp) RunBlocking(OnLevelUpNoStop());
+        if (Player.CheckGrowth(Chara, mode) == Result.Ok && mode == CharaStrengthMode.LevelUp) RunBlocking(OnLevelUpNoStop(), isGrowth: true);
         else OnStrengthBtnClicked();
     }
 

@@ -17,13 +17,13 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     CharaStrengthMode mode;
     /// <summary>The turn to another hero that waits for the end of an animation: 1, -1, or 0 for none.</summary>
     int waitingTurn;
+    /// <summary>Whether the animation of a step is playing, and not that of another hero or of the large view.</summary>
+    bool isGrowing;
     /// <summary>Whether the tutorial's level has been raised.</summary>
     bool isLessonOver;
 
     CharacterTableRecord Kind => heroes[spineDrawer.CurrentIndex];
     CharaData Chara => Player.CharaComp.GetChara(Kind.Id)!;
-    /// <summary>Whether the animation of a step is playing, and not that of another hero or of the large view.</summary>
-    bool IsGrowing => !controls.Interactable && ui.Interactable && !spineDrawer.IsChanging;
     CharaStrengthUIBase StrengthUI => charaStrengthUI[(int)mode];
 
     protected override void OnUiAwake()
@@ -74,14 +74,17 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     }
 
     /// <summary>Plays an animation, and blocks the controls until it has ended.</summary>
-    void RunBlocking(IEnumerator<Wait> work)
+    /// <param name="isGrowth">Whether the work is a step of growth.</param>
+    void RunBlocking(IEnumerator<Wait> work, bool isGrowth = false)
     {
         if (controls.Interactable) StartRoutine(Run());
 
         IEnumerator<Wait> Run()
         {
             controls.Interactable = false;
+            isGrowing = isGrowth;
             yield return StartRoutine(work);
+            isGrowing = false;
             controls.Interactable = true;
             Refresh();
             if (waitingTurn != 0) Turn(waitingTurn);
@@ -116,7 +119,7 @@ public sealed partial class CharaStrengthMenu : MenuUIBase
     void Turn(int by)
     {
         if (controls.Interactable) RunBlocking(Slide(by));
-        else if (IsGrowing) waitingTurn = by;
+        else if (isGrowing) waitingTurn = by;
     }
 
     IEnumerator<Wait> Slide(int by)

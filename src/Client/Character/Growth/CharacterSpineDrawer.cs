@@ -29,8 +29,6 @@ public sealed class CharacterSpineDrawer : TouchArea
 
     public int CurrentIndex { get; private set; }
     public CharaSpineStrength Spine => stage.Current;
-    /// <summary>Whether one hero is still giving way to another.</summary>
-    public bool IsChanging => stage.IsChanging;
     /// <summary>Whether drags are ignored.</summary>
     public bool Lock { get; set; }
 

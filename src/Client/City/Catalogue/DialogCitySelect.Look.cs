@@ -43,6 +43,6 @@ partial class DialogCitySelect
     /// <summary>Restores the clear view of the garden, because a dialog that was open above this one leaves it blurred.</summary>
     protected override void OnFrame()
     {
-        if (Node.Parent!.Children.Count == 1) Manager.SwitchToNonBlurBg(true);
+        if (Manager.Dialogs.Count == 1) Manager.SwitchToNonBlurBg(true);
     }
 }
