@@ -7,7 +7,7 @@ public sealed class DownloadTests : IDisposable
     /// <summary>A host of static files whose connection breaks as often as a test wants.</summary>
     sealed class Host(string folder) : HttpMessageHandler
     {
-        public List<(string File, long From)> Asked { get; } = [];
+        public List<(string File, long From)> Requests { get; } = [];
         public bool IsDown { get; set; }
         public bool KnowsRanges { get; set; } = true;
         /// <summary>How many bytes arrive before the connection is cut.</summary>
@@ -18,7 +18,7 @@ public sealed class DownloadTests : IDisposable
             if (IsDown) throw new HttpRequestException("Nobody answers.");
             string file = request.RequestUri!.Segments[^1];
             int from = KnowsRanges ? (int)(request.Headers.Range?.Ranges.First().From ?? 0) : 0;
-            lock (Asked) Asked.Add((file, from));
+            lock (Requests) Requests.Add((file, from));
             byte[] bytes = await File.ReadAllBytesAsync(Path.Combine(folder, file), cancel);
             return new(from > 0 ? HttpStatusCode.PartialContent : HttpStatusCode.OK)
             {
@@ -67,7 +67,7 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal([Size, 2 * Size, Size], new[] { "Master", "Title", "C" }.Select(key => mirror.BytesLeft(mirror.Missing([key]))));
         await Get(mirror, "Master");
         await Get(mirror, "Title");
-        Assert.Equal(2, host.Asked.Count(a => a.File.EndsWith(".bundle")));
+        Assert.Equal(2, host.Requests.Count(a => a.File.EndsWith(".bundle")));
 
         using var game = Played.Game(g => g.Assets.Add(Mirror())); // a later run knows which files are there
         host.IsDown = true;
@@ -90,7 +90,7 @@ public sealed class DownloadTests : IDisposable
             host.Cut = int.MaxValue;
         }
         await Get(mirror, "C");
-        Assert.Equal(knowsRanges ? [0, 30_000, 60_000, 90_000] : [0], host.Asked.Where(a => a.File.EndsWith(".bundle")).Select(a => a.From).Distinct());
+        Assert.Equal(knowsRanges ? [0, 30_000, 60_000, 90_000] : [0], host.Requests.Where(a => a.File.EndsWith(".bundle")).Select(a => a.From).Distinct());
         Assert.Equal(0, mirror.BytesLeft(mirror.Missing(["C"])));
     }
 

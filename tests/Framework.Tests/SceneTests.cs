@@ -196,7 +196,7 @@ public sealed class SceneTests : IDisposable
         SceneType[] scenes = [SceneType.TitleScene, SceneType.CityScene];
         SceneController? Top() => game.Host.Root.Find(Transition.TopScene.Name)?.Get<SceneController>(); // none between two scenes
         void Go() => TransitionManager.Instance.ChangeScene(scenes[random.Next(2)], isReload: random.Next(2) == 0);
-        Action<SceneController>[] deeds =
+        Action<SceneController>[] actions =
         [
             scene => scene.GetDialogManager().CreateOkDialog("", "Go?", Go),
             scene => scene.GetDialogManager().CreateYesNoDialog("", "Go?", Go, scene.MenuUIManager.CloseAllUi),
@@ -217,7 +217,7 @@ public sealed class SceneTests : IDisposable
         ];
         for (int i = 0; i < 400; i++)
         {
-            if (Top() is { } top) game.Run(() => deeds[random.Next(deeds.Length)](top));
+            if (Top() is { } top) game.Run(() => actions[random.Next(actions.Length)](top));
             if (random.Next(3) == 0) game.Tap(new Vector2(random.Next(Canvas.Width), random.Next(Canvas.Height)));
             game.Step(random.NextDouble() * .3);
         }

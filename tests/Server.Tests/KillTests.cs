@@ -100,7 +100,7 @@ public class KillTests
         player.Do(new RequestGachaCmd { MasterId = MoonBanner, CostType = GachaCostType.Gem });
         player.Do(new ShopPurchaseItemCmd { Type = ShopPurchaseItemType.Resource, Id = Apple, Num = 2 });
         var build = new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)BuildingType.Factory, UsingQuickSkip = true };
-        (build.X, build.Y) = Play.FindPlace(player.LookAtHimself(), BuildingType.Factory);
+        (build.X, build.Y) = Play.FindPlace(player.LogInAndGetState(), BuildingType.Factory);
         int workshop = player.Do(build).ResultSet.Buildings[0].Id;
         player.Do(new SetBuildingTaskCmd { BuildingId = workshop, TargetId = Recipe, AddingNum = 3, UsingQuickSkip = true });
         player.Do(new TakeBuildingTaskResultCmd { BuildingId = workshop });
@@ -110,7 +110,7 @@ public class KillTests
         player.Do(new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type });
         player.Do(new GetDailyMissionBonusCmd { Id = Play.Tables.Core.DailyMissionBouns.Records.Keys.First() });
 
-        var end = player.LookAtHimself();
+        var end = player.LogInAndGetState();
         return $"{end.BaseComp.Gems} {end.BaseComp.ToResourcesData()} {end.Profile} {string.Join(' ', end.ItemComp.ObjList)}";
 
         SendCheatCodeReply Cheat(CheatCodeType type, int first, int second = 0, int third = 0, int fourth = 0) =>
@@ -133,7 +133,7 @@ public class KillTests
             return reply;
         }
 
-        public PlayerState LookAtHimself()
+        public PlayerState LogInAndGetState()
         {
             Disconnect();
             var player = new PlayerState(Play.Tables, new(null));

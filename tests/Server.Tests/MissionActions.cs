@@ -58,7 +58,7 @@ sealed class MissionActions
             case DailyMissionType.UseAddResourceItemTimes or SevenDaysMissionType.UsedAddResourceItemNum: Use(RicePack); break;
             case SevenDaysMissionType.UsedBoostResourceItemNum: Use(RiceSong); break;
             case SevenDaysMissionType.IsSentAglobalMessage: Do(new SendChatMessageCmd { Message = "Hello" }); break;
-            default: throw new ArgumentException($"No deed leads to {type}.");
+            default: throw new ArgumentException($"No action completes {type}.");
         }
     }
 

@@ -34,12 +34,12 @@ public class MissionTests
     public async Task Missions_of_every_type_are_finished_by_real_requests_and_claimed()
     {
         await using var play = await Play.Start(dev: true);
-        var deeds = new MissionActions(play);
+        var actions = new MissionActions(play);
         foreach (var chapter in Tables.GardenChapter.Records.Values.Take(3))
         {
             foreach (var mission in Tables.GardenMission.OfChapter(chapter.Id))
             {
-                Finish(play, mission, () => deeds.Step((GardenMissionType)mission.Type, mission.Value, mission.Value2));
+                Finish(play, mission, () => actions.Step((GardenMissionType)mission.Type, mission.Value, mission.Value2));
                 Claim(play, new GetGardenMissionRewardCmd { MissionId = mission.Id }, mission);
                 Assert.Equal(1, mission.GetProgress(play.State));
             }
@@ -49,12 +49,12 @@ public class MissionTests
         {
             foreach (var mission in Tables.DailyMission.Records.Values.Where(_ => day <= 3))
             {
-                Finish(play, mission, () => deeds.Step((DailyMissionType)mission.Type, mission.Value, mission.Value2));
+                Finish(play, mission, () => actions.Step((DailyMissionType)mission.Type, mission.Value, mission.Value2));
                 Claim(play, new GetDailyMissionPointCmd { MissionType = (DailyMissionType)mission.Type });
             }
             foreach (var mission in Tables.WeekMission.OfDay(day))
             {
-                Finish(play, mission, () => deeds.Step((SevenDaysMissionType)mission.Type, mission.Value, mission.Value2));
+                Finish(play, mission, () => actions.Step((SevenDaysMissionType)mission.Type, mission.Value, mission.Value2));
                 Claim(play, new GetSevenDaysMissionRewardCmd { MissionId = mission.Id }, mission);
             }
         }

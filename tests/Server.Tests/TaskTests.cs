@@ -102,8 +102,8 @@ public class TaskTests
 
         Assert.Equal(answer, play.Send(new SetBuildingTaskCmd { BuildingId = id, TargetId = Recipe, AddingNum = -3 }).Rcode);
         Assert.Equal((finished, finished), (play.State.CityComp.GetTaskState(id).TotalNum, play.State.CityComp.GetTaskState(id).DoneNum));
-        var hurry = new SkipBuildingTaskWaitCmd { BuildingId = id, SkipType = SkipActionWaitType.ByGemQuickSkip };
-        Assert.Equal(Result.ThereIsNothingNeedToSkip, play.Send(hurry).Rcode);
+        var speedUp = new SkipBuildingTaskWaitCmd { BuildingId = id, SkipType = SkipActionWaitType.ByGemQuickSkip };
+        Assert.Equal(Result.ThereIsNothingNeedToSkip, play.Send(speedUp).Rcode);
     }
 
     [Fact]

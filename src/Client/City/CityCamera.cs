@@ -12,7 +12,7 @@ public sealed class CityCamera : Component
     const float MaxScaleOfSmallWindow = 3, MaxScaleOfLargeWindow = 1.5f, SharpDensity = 2;
 
     const float GlideTime = 1.35f, WheelTime = .12f, NudgeTime = .25f, MarksTime = .2f;
-    /// <summary>The power of the remaining time to which the distance left is proportional. The speed thus falls with the fifth power.</summary>
+    /// <summary>The exponent of the easing: at time t, 1 − (1 − t)⁶ of the way is done.</summary>
     const int GlidePower = 6;
     /// <summary>
     /// The smallest scale of the ring's buttons on the screen, so that a finger can still hit them, and the largest one, so that the ring fits between

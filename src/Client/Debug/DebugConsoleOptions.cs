@@ -70,8 +70,8 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
         Wire(btnPause, PauseResume);
         Wire(btnTriggerReset, TriggerReset);
         foreach (var (button, entry) in sceneButtons.Zip(DebugScenes.All)) button.OnClickExt(() => OpenScene(entry.Scene), UiSound.Select);
-        WireDoor(btnFog, _ => TestExpandFog());
-        WireDoor(btnSetUp, scene =>
+        WireSceneButton(btnFog, _ => TestExpandFog());
+        WireSceneButton(btnSetUp, scene =>
             scene.GetDialogManager().CreateDialog<DialogDebugCore>(dialog => dialog.Set(DialogDebugCore.DefaultBattle, CoreGameController.Open)));
         foreach (var (parameter, button) in parameters.Zip(inputButtons))
         {
@@ -84,7 +84,7 @@ public sealed partial class DebugConsoleOptions : SingletonBehaviour<DebugConsol
     }
 
     /// <summary>Connects a button that works only in the garden.</summary>
-    void WireDoor(Button button, Action<SceneController> open) => button.OnClickExt(() =>
+    void WireSceneButton(Button button, Action<SceneController> open) => button.OnClickExt(() =>
     {
         if (Garden is not { } garden) return;
         IsOpen = false;

@@ -45,7 +45,7 @@ sealed class CheatRequests : IFeature
             case CheatCodeType.SetWallLevel: CityLayout.MoveWall(player, Known(tables.WallSetting.Find(first)).Level); break;
             case CheatCodeType.SetStartOnDay: SetDayOfFirstWeek(player, day: first); break;
             case CheatCodeType.SetGardenMissionCurrentChapter: player.BaseComp.GardenMissionChapter = Known(tables.GardenChapter.Find(first)).Id; break;
-            case CheatCodeType.SetDailyMissionFinishedWithOneMissionId: Fulfil(player, Known(tables.DailyMission.Find(first))); break;
+            case CheatCodeType.SetDailyMissionFinishedWithOneMissionId: Complete(player, Known(tables.DailyMission.Find(first))); break;
             case CheatCodeType.SetGardenMissionFinishedWithOneMissionId: CompleteMission(player, Known(tables.GardenMission.Find(first))); break;
             case CheatCodeType.SetSevenDaysMissionFinishedByMissionDay: CompleteMission(player, mission => mission.Days == first); break;
             case CheatCodeType.SetSevenDaysMissionsFinished: CompleteMission(player, _ => true); break;
@@ -133,8 +133,8 @@ sealed class CheatRequests : IFeature
     static void SetDayOfFirstWeek(PlayerState player, int day) =>
         player.BaseComp.StartOnTime = Math.Max(0, player.CurrentServerTime - Math.Max(0, day - 1) * DateTimeEx.OneDayMilliseconds);
 
-    /// <summary>Fulfils a mission, so that its points can be taken.</summary>
-    static void Fulfil(PlayerState player, Master.Core.DailyMissionRecord mission) =>
+    /// <summary>Completes a mission, so that its points can be taken.</summary>
+    static void Complete(PlayerState player, Master.Core.DailyMissionRecord mission) =>
         player.MissionComp.CountDailyMission((DailyMissionType)mission.Type, mission.Value);
 
     /// <summary>Marks a mission as done and rewarded, so that the missions after it open.</summary>

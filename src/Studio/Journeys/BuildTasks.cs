@@ -19,7 +19,7 @@ static class BuildTasks
         while (goesOn)
         {
             var busy = city.BuildingList.FirstOrDefault(thing => city.GetBuildingActionState(thing) == EventState.Running);
-            goesOn = busy == null ? Begin(me) : Hurry(me, busy);
+            goesOn = busy == null ? Begin(me) : SpeedUp(me, busy);
         }
     }
 
@@ -52,7 +52,7 @@ static class BuildTasks
     static IEnumerable<BuildingData> InTurn(IEnumerable<BuildingData> sites) => sites.OrderBy(site => site.Id == CityComponent.BaseId ? -1 : site.Level);
 
     /// <summary>Uses items to finish the work, if they are enough for that and little of them is wasted.</summary>
-    static bool Hurry(JourneyPlayer me, BuildingData building)
+    static bool SpeedUp(JourneyPlayer me, BuildingData building)
     {
         var player = me.State;
         long left = (player.CityComp.GetActionEndTime(building) - player.CurrentServerTime) / 1000;

@@ -26,13 +26,13 @@ public sealed class BootTests : IDisposable
     /// <summary>Forwards requests to the server's web services, and changes the responses as the test decides.</summary>
     sealed class Web() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
     {
-        public ConcurrentQueue<string> Asked { get; } = [];
+        public ConcurrentQueue<string> RequestedPaths { get; } = [];
         public Func<string, byte[], byte[]>? Change { get; set; }
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             string path = request.RequestUri!.AbsolutePath;
-            Asked.Enqueue(path);
+            RequestedPaths.Enqueue(path);
             var response = await base.SendAsync(request, cancel);
             if (Change is { } change) response.Content = new ByteArrayContent(change(path, await response.Content.ReadAsByteArrayAsync(cancel)));
             return response;
@@ -56,7 +56,7 @@ public sealed class BootTests : IDisposable
         var begun = PlayedGame.AtTitle(folder);
         begun.Host.Http = new(web, disposeHandler: false);
         begun.Reroute(relay.Before);
-        web.Asked.Clear();
+        web.RequestedPaths.Clear();
         return begun;
     }
 
@@ -87,7 +87,7 @@ public sealed class BootTests : IDisposable
         game.WaitForTitle();
         Assert.Equal(player, PlayerId);
         Assert.Equal([3], game.Manager().LocalData.TutorialTrigger);
-        Assert.All(web.Asked, path => Assert.EndsWith(Catalog.HashFileName, path));
+        Assert.All(web.RequestedPaths, path => Assert.EndsWith(Catalog.HashFileName, path));
         string[] readable = [.. Directory.GetFiles(Path.Combine(folder, "account")), .. Directory.GetFiles(Path.Combine(folder, "logs"))];
         Assert.All(readable, file => Assert.DoesNotContain($"{player}", File.ReadAllText(file)));
     }
@@ -205,7 +205,7 @@ public sealed class BootTests : IDisposable
             web.Change = (path, body) => path.EndsWith(step) ? throw new HttpRequestException("The connection is cut.") : body;
             game.Answer("ConnectFailed", Ok);
             game.WaitFor<DialogYesNoOk>();
-            Assert.Contains(web.Asked, path => path.EndsWith(step));
+            Assert.Contains(web.RequestedPaths, path => path.EndsWith(step));
             game.StopServer();
             game.StartServer();
         }
@@ -277,7 +277,7 @@ public sealed class BootTests : IDisposable
         web.Change = (path, body) => path.EndsWith(Catalog.FileName) ? catalog : path.EndsWith(Catalog.HashFileName) ? hash : body;
         game.Answer("Title_download_size", Ok);
         game.WaitFor<DialogYesNoOk>();
-        Assert.DoesNotContain(web.Asked, path => path.EndsWith(large.FileName));
+        Assert.DoesNotContain(web.RequestedPaths, path => path.EndsWith(large.FileName));
         web.Change = null;
         game.Answer("DiskFull", Ok);
         game.EnterCity();
@@ -289,7 +289,7 @@ public sealed class BootTests : IDisposable
         string obstacle = Path.Combine(folder, "account");
         File.WriteAllText(obstacle, "");
         game.WaitFor<DialogYesNoOk>();
-        Assert.DoesNotContain(web.Asked, path => path.EndsWith(AccountService));
+        Assert.DoesNotContain(web.RequestedPaths, path => path.EndsWith(AccountService));
         File.Delete(obstacle);
         game.Answer("InternalError", Ok);
         game.WaitForTitle();

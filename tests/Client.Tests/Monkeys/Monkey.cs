@@ -21,7 +21,7 @@ sealed partial class Monkey : IDisposable
     readonly Random random;
     readonly Curiosity curiosity;
     readonly (int Weight, Action Do)[] habits;
-    readonly List<string> deeds = [];
+    readonly List<string> actions = [];
     PlayedGame game;
     TimeSpan inputSeenAt;
 
@@ -46,7 +46,7 @@ sealed partial class Monkey : IDisposable
     public HashSet<Type> Visited { get; } = [];
 
     /// <summary>Everything that the monkey has done, with time and screen.</summary>
-    public IReadOnlyList<string> Deeds => deeds;
+    public IReadOnlyList<string> Actions => actions;
 
     public void PlayRound(int length)
     {
@@ -61,7 +61,7 @@ sealed partial class Monkey : IDisposable
         {
             game.TakeErrors();
             string picture = game.Picture($"monkey-{seed}");
-            throw new InvalidOperationException($"Monkey {seed} ({picture}), after\n{string.Join('\n', deeds.TakeLast(25))}\n", fault);
+            throw new InvalidOperationException($"Monkey {seed} ({picture}), after\n{string.Join('\n', actions.TakeLast(25))}\n", fault);
         }
     }
 
@@ -85,7 +85,7 @@ sealed partial class Monkey : IDisposable
 
     bool IsInTutorial => game.Run(() => ParameterManager.Instance.TutorialParameter.Record is not null);
 
-    void Note(string deed) => deeds.Add($"{game.Host.RealTime.Now.TotalSeconds:F2} s, {Screen.GetType().Name}: {deed}");
+    void Note(string action) => actions.Add($"{game.Host.RealTime.Now.TotalSeconds:F2} s, {Screen.GetType().Name}: {action}");
 
     T OneOf<T>(IReadOnlyList<T> things) => things[random.Next(things.Count)];
 

@@ -64,7 +64,7 @@ public sealed class MonkeyTests
         {
             string folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "monkeys")).FullName;
             string missed = string.Join(' ', GalleryTests.MenusAndDialogs.Except(monkey.Visited).Select(type => type.Name).Order());
-            File.WriteAllLines(Path.Combine(folder, $"{seed}.txt"), [$"{who}: {monkey.Visited.Count} screens", $"Never reached: {missed}", .. monkey.Deeds]);
+            File.WriteAllLines(Path.Combine(folder, $"{seed}.txt"), [$"{who}: {monkey.Visited.Count} screens", $"Never reached: {missed}", .. monkey.Actions]);
         }
     }
 

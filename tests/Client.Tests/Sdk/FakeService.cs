@@ -8,7 +8,7 @@ namespace Client.Tests;
 /// <summary>A bare game whose HTTP requests all get the reply that the test has set.</summary>
 sealed class FakeService : HttpMessageHandler
 {
-    public sealed record Asked(string Url, Dictionary<string, string> Headers, string? Body);
+    public sealed record ReceivedRequest(string Url, Dictionary<string, string> Headers, string? Body);
 
     public FakeService()
     {
@@ -19,7 +19,7 @@ sealed class FakeService : HttpMessageHandler
     public HeadlessGame Game { get; }
     public NMBTaskDispatcher Dispatcher { get; }
     public (int Status, string Body) Reply { get; set; } = (200, """{"error":{"code":0}}""");
-    public ConcurrentQueue<Asked> Heard { get; } = [];
+    public ConcurrentQueue<ReceivedRequest> Requests { get; } = [];
 
     public NMBConfiguration Configure(string secret = "secret") => new(
         new(new() { [DomainsConfiguration.AccountKey] = "http://service" }),
@@ -38,7 +38,7 @@ sealed class FakeService : HttpMessageHandler
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
         string? body = request.Content == null ? null : await request.Content.ReadAsStringAsync(cancel);
-        Heard.Enqueue(new(request.RequestUri!.AbsoluteUri, request.Headers.NonValidated.ToDictionary(header => header.Key, header => $"{header.Value}"), body));
+        Requests.Enqueue(new(request.RequestUri!.AbsoluteUri, request.Headers.NonValidated.ToDictionary(header => header.Key, header => $"{header.Value}"), body));
         return new((HttpStatusCode)Reply.Status) { Content = new StringContent(Reply.Body) };
     }
 

@@ -32,7 +32,7 @@ public sealed class HttpTests : IDisposable
         var request = new HTTPRequest(url, method) { Config = new(ShouldRetry: retries) };
         var client = new HTTPClient(service.Dispatcher);
         Assert.Equal(outcome, service.Await<int>(done => client.Execute(request, response => done(response.Code), failure => done(failure.Error))));
-        Assert.Equal(sent, service.Heard.Count);
+        Assert.Equal(sent, service.Requests.Count);
     }
 
     [Theory, InlineData("2.0", "a/b"), InlineData("1.0", "a%2Fb")]
@@ -40,7 +40,7 @@ public sealed class HttpTests : IDisposable
     {
         Assert.Equal(0, service.Await<int>(done =>
             new AnyClient(service.Configure(), version).Get(new() { ["abc"] = "é /", ["ab"] = "1", ["S"] = "2" }, done)));
-        var (url, headers, _) = Assert.Single(service.Heard);
+        var (url, headers, _) = Assert.Single(service.Requests);
         Assert.Equal("http://service/api/a/b?abc=%C3%A9%20%2F&ab=1&S=2", url);
         string signed = $"Resource={resource}&S=2&X-NonceStr={headers["X-NonceStr"]}&X-Package=com.tavix.garden&X-UDID=device&abc=%C3%A9%20%2F&ab=1secret";
         Assert.Equal(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(signed))), headers["X-Sign"]);
@@ -53,7 +53,7 @@ public sealed class HttpTests : IDisposable
         service.Game.Host.Log.OnAddLog = line => lines.Add(line.Text);
         service.Reply = (200, """{"error":{"code":7},"uid":"424242"}""");
         Assert.Equal(7, service.Await<int>(done => new AnyClient(service.Configure(), "2.0").Post(new() { ["name"] = "a&b" }, done)));
-        var (_, headers, body) = Assert.Single(service.Heard);
+        var (_, headers, body) = Assert.Single(service.Requests);
         Assert.Equal(("name=a%26b", "SHA-256=" + Convert.ToBase64String(SHA256.HashData("name=a%26b"u8))), (body, headers["Digest"]));
         Assert.Contains("headers=\"X-Package X-UDID Digest request-line\"", headers["Authorization"]);
         Assert.Contains(lines, line => line.Contains("Response Code:200"));

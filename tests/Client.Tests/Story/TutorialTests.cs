@@ -225,10 +225,10 @@ public class TutorialTests
         tutorialBot.PlayUntil(() => game.Run(() => ParameterManager.Instance.TutorialParameter.Record) != null);
         tutorialBot.PlayUntil(() => game.Player.BaseComp.IsTutorialFinished, () =>
         {
-            for (int deed; (deed = random.Next(8)) > 0 && !game.Player.BaseComp.IsTutorialFinished;)
-                if (deed <= 4) game.Tap(Anywhere());
-                else if (deed == 5) game.Swipe(Anywhere(), Anywhere());
-                else if (deed == 6) game.Wheel(Anywhere(), -3);
+            for (int action; (action = random.Next(8)) > 0 && !game.Player.BaseComp.IsTutorialFinished;)
+                if (action <= 4) game.Tap(Anywhere());
+                else if (action == 5) game.Swipe(Anywhere(), Anywhere());
+                else if (action == 6) game.Wheel(Anywhere(), -3);
                 else game.Press("Escape");
         });
         tutorialBot.PlayUntil(() => tutorialBot.IsDone);

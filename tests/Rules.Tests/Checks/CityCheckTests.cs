@@ -14,7 +14,7 @@ public class CityCheckTests
     static readonly SetBuildingTaskCmd gear = new() { BuildingId = Forge, TargetId = 1, AddingNum = 2 };
     static readonly SetBuildingTaskCmd research = new() { BuildingId = Academy, TargetId = 10002, AddingNum = 1 };
     static readonly SetBuildingTaskCmd bonus = new(research) { TargetId = 40101 };
-    static readonly SkipBuildingActionWaitCmd hurry = new() { BuildingId = Base, TargetId = 51, TargetNum = 2 };
+    static readonly SkipBuildingActionWaitCmd speedUp = new() { BuildingId = Base, TargetId = 51, TargetNum = 2 };
 
     static void PutPath(PlayerState p, int id, int level) =>
         p.CityComp.BuildingList.Put(new() { Id = id, Category = BuildingCategoryType.Decoration, MasterId = 1, Level = level, X = 3, Y = -3 });
@@ -69,13 +69,13 @@ public class CityCheckTests
         { Result.ObstacleIsInRemoving, new RemoveBuildingCmd { BuildingId = Bush }, PutBush, p => End(p, Bush) },
         { Result.AnotherBuildingActionIsRunning, new RemoveBuildingCmd { BuildingId = Bush }, PutBush, p => Begin(p, Field) },
 
-        { Result.Ok, hurry, p => Begin(p, Base) },
-        { Result.BuildingIsNotInUpgrading, hurry, p => End(p, Base) },
-        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { TargetNum = 0 }, p => Begin(p, Base) },
-        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { TargetId = 55 }, p => Begin(p, Base) }, // made for research
-        { Result.ItemNotEnough, new SkipBuildingActionWaitCmd(hurry) { TargetId = 55, TargetNum = 3 }, p => Begin(p, Base) },
-        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(hurry) { SkipType = (SkipActionWaitType)9 }, p => Begin(p, Base) },
-        { Result.GemsNotEnough, new SkipBuildingActionWaitCmd(hurry) { SkipType = SkipActionWaitType.ByGemQuickSkip }, p => Begin(p, Base), Spend },
+        { Result.Ok, speedUp, p => Begin(p, Base) },
+        { Result.BuildingIsNotInUpgrading, speedUp, p => End(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(speedUp) { TargetNum = 0 }, p => Begin(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(speedUp) { TargetId = 55 }, p => Begin(p, Base) }, // made for research
+        { Result.ItemNotEnough, new SkipBuildingActionWaitCmd(speedUp) { TargetId = 55, TargetNum = 3 }, p => Begin(p, Base) },
+        { Result.InvalidRequest, new SkipBuildingActionWaitCmd(speedUp) { SkipType = (SkipActionWaitType)9 }, p => Begin(p, Base) },
+        { Result.GemsNotEnough, new SkipBuildingActionWaitCmd(speedUp) { SkipType = SkipActionWaitType.ByGemQuickSkip }, p => Begin(p, Base), Spend },
         { Result.BuildingIsInUpgrading, new OnBuildingActionEndCmd { BuildingId = Base }, p => Begin(p, Base) },
         { Result.Ok, new OnBuildingActionEndCmd { BuildingId = Base }, p => End(p, Base) },
         { Result.BuildingIsNotInUpgrading, new CancelBuildingActionCmd { BuildingId = Base } },

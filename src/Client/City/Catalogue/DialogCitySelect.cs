@@ -79,10 +79,10 @@ public sealed partial class DialogCitySelect : CityDialog
     void Cancel() => Leave(onCancel);
 
     /// <summary>Closes the catalogue. The callback does not wait until it has slid away.</summary>
-    void Leave(Action answer)
+    void Leave(Action callback)
     {
         if (Manager.IsClosing(Id)) return;
         CloseDialog();
-        answer();
+        callback();
     }
 }
