@@ -39,7 +39,7 @@ partial class DebugConsoleOptions
         timeScale = AddStepper(speed, "TimeScale");
         btnPause = AddButton(speed, "ButtonPause", Role.Tool, "Pause/Resume");
         BuildCheat();
-        BuildDoors();
+        BuildSceneButtons();
     }
 
     void BuildCheat()
@@ -65,19 +65,19 @@ partial class DebugConsoleOptions
         outcome.IsPlain = true;
     }
 
-    void BuildDoors()
+    void BuildSceneButtons()
     {
         const int columns = 3;
         const float pitch = (Room + Look.Gap) / columns;
         sheet.Node.Add("Divider").FromTop(Inset, RowTop(7), Room, Look.Space).Add<Divider>().Text = "Scenes and battles";
-        var doors = sheet.Node.Add("Doors").FromTop(Inset, RowTop(7) + 52, Room, 0);
-        sceneButtons = [.. DebugScenes.All.Select(entry => AddDoor($"Open{entry.Scene}", Role.Secondary, entry.Text))];
-        btnSetUp = AddDoor("ButtonSetUp", Role.Tool, "Battle set-up");
+        var buttons = sheet.Node.Add("SceneButtons").FromTop(Inset, RowTop(7) + 52, Room, 0);
+        sceneButtons = [.. DebugScenes.All.Select(entry => AddSceneButton($"Open{entry.Scene}", Role.Secondary, entry.Text))];
+        btnSetUp = AddSceneButton("ButtonSetUp", Role.Tool, "Battle set-up");
 
-        GelButton AddDoor(string name, Role role, string text)
+        GelButton AddSceneButton(string name, Role role, string text)
         {
-            var (row, column) = Math.DivRem(doors.Children.Count, columns);
-            return doors.Add(name).FromTop(column * pitch, row * Look.Touch, pitch - Look.Gap, GelButton.Small).AddButton(role, text);
+            var (row, column) = Math.DivRem(buttons.Children.Count, columns);
+            return buttons.Add(name).FromTop(column * pitch, row * Look.Touch, pitch - Look.Gap, GelButton.Small).AddButton(role, text);
         }
     }
 
