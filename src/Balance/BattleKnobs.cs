@@ -152,7 +152,8 @@ static class BattleKnobs
         new(10026, Purple, Support, 13, 0.98, 1.06, 0.95, 4, "star-swirl", Hits(OpAll, 120), Fills(MyAll, 7)), // Astra
         new(10027, Yellow, Interference, 11, 1.08, 0.98, 1.15, 7, "cracked-shield", Gives(DefenceDown, OpAll), Hits(OpAll, 100)), // Ferro
         new(10028, Green, Interference, 11, 0.98, 1.02, 0.95, 5, "poison-bottle", Hits(OpSingleSide, 110), Gives(Poison, OpSingleSide)), // Luca
-        new(10029, Blue, Interference, 11, 1.00, 1.00, 1.00, 1, "sleepy", Hits(OpSingle, 300), Gives(LongSilence, OpSingle), DrainsGauge(OpSingle, 45)), // Selene
+        new(10029, Blue, Interference, 11, 1.00, 1.00, 1.00, 1, "sleepy",
+            Hits(OpSingle, 300), Gives(LongSilence, OpSingle), DrainsGauge(OpSingle, 45)), // Selene
     ];
     public static readonly int[] Starters = [11001, 10001, 10003, 10011, 10002]; // one of each colour, with a guardian and a healer
 

@@ -56,7 +56,8 @@ public sealed class Stories
         return row switch
         {
             SpeechRow { Speaker: "" } told => Names(told.Text),
-            SpeechRow said => [.. texts.Contains("Speaker_" + said.Speaker) ? [] : Heroes(said.Speaker), .. Faces(said.Speaker, said.Face), .. Names(said.Text)],
+            SpeechRow said =>
+                [.. texts.Contains("Speaker_" + said.Speaker) ? [] : Heroes(said.Speaker), .. Faces(said.Speaker, said.Face), .. Names(said.Text)],
             ChoiceRow choice => choice.Answers.SelectMany(answer => Names(answer.Text)),
             EnterRow enter => [.. Figures(enter.Name), .. Faces(enter.Name, enter.Face)],
             LeaveRow leave => Figures(leave.Name),

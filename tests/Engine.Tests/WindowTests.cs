@@ -56,7 +56,8 @@ public sealed unsafe class WindowTests
             yield return Wait.Frame;
             field.Select();
             // A Polish "ą" on Windows: AltGr is reported as Control and Alt, but must not select everything.
-            Push(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_A, mod = SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT } });
+            const SDL_Keymod altGr = SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT;
+            Push(new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_A, mod = altGr } });
             yield return Wait.Frame;
             game.Host.Touches.Enqueue(new Input.Text("ą"));
             yield return Wait.Frame;

@@ -29,7 +29,9 @@ public class TextTests
         Assert.Equal("", string.Concat(letters.Where(letter => letter.Value > ' ' && !fonts.Exists(font => font.ContainsGlyph(letter.Value)))));
     }
 
-    /// <summary>A Chinese character has a shape of its own in each language, so one that comes from another language's font looks wrong beside the rest.</summary>
+    /// <summary>
+    /// A Chinese character has a shape of its own in each language, so one that comes from another language's font looks wrong beside the rest.
+    /// </summary>
     [Theory]
     [InlineData(2, "MPlusRounded-800.ttf", "NotoSans-jp-rest-Bold.otf")]
     [InlineData(3, "NotoSans-sc-Bold.otf")]

@@ -145,7 +145,8 @@ public class DateTests
         (int Rice, int Stamina, long Left) Waiting()
         {
             var (me, city) = (play.State, play.State.CityComp);
-            int rice = city.BuildingList.Select(city.GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Rice).Sum(ready => ready.CollectableNum);
+            int rice = city.BuildingList.Select(city.GetResourceCollectionInfo).Where(ready => ready.Type == ResourceType.Rice)
+                .Sum(ready => ready.CollectableNum);
             return (rice, me.QuestComp.QuestStamina, city.GetActionEndTime(city.GetRunningAction()!) - me.CurrentServerTime);
         }
     }

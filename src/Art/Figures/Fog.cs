@@ -74,7 +74,8 @@ static class Fog
         ink.Inside(Body, () =>
         {
             ink.Glow(-20, -420, 190, SKColors.White.WithAlpha(210), add: false);
-            foreach (var (x, y, scale, flip) in new[] { (-176f, -250f, 1f, false), (178f, -244f, 1f, true), (-214f, -126f, .9f, true), (212f, -130f, .9f, false) })
+            foreach (var (x, y, scale, flip) in
+                new[] { (-176f, -250f, 1f, false), (178f, -244f, 1f, true), (-214f, -126f, .9f, true), (212f, -130f, .9f, false) })
                 ink.At(x, y, () => ink.Stroke(Path("M-34,12 C-40,-22 6,-34 18,-8 C24,12 -4,22 -10,6"), Dark(Mist, .9f), 5.5f), scale, flip: flip);
         });
         Fade(ink, from: -170, to: -20);
@@ -166,7 +167,8 @@ static class Fog
         ink.Wire(Oval(50, 2, 17, 18), Hex("fffaf4"), 9, 19);
         ink.Shape(Path("M-48,-36 L48,-36 C48,16 30,40 0,40 C-30,40 -48,16 -48,-36Z"), Hex("fffaf4"), 5, 9);
         ink.Shape(Oval(0, -36, 48, 11), Hex("d88a4a"), 4, 3, 0);
-        ink.At(0, -6, () => ink.Fill(Path("M-28,22 C-44,20 -44,-2 -28,-4 C-30,-24 -4,-32 6,-18 C18,-26 36,-14 30,2 C44,6 40,22 28,22 C14,28 -14,28 -28,22Z"), Hex("7fb4f0")), .42f);
+        ink.At(0, -6, () => ink.Fill(
+            Path("M-28,22 C-44,20 -44,-2 -28,-4 C-30,-24 -4,-32 6,-18 C18,-26 36,-14 30,2 C44,6 40,22 28,22 C14,28 -14,28 -28,22Z"), Hex("7fb4f0")), .42f);
         ink.Stroke(Path("M-20,18 q5,-7 8,0 q4,6 8,-1 q4,-6 8,1 q4,5 9,-1 l7,0"), Hex("5a6fb8"), 3.4f);
     }
 }

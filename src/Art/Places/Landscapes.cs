@@ -581,7 +581,8 @@ static class Landscapes
             ink.Inside(roof, () =>
             {
                 for (int row = 0; row < 4; row++)
-                    for (int i = -7; i <= 7; i++) ink.Stroke(Path($"M{i * 19 + row % 2 * 9 - 9},{-244 + row * 21} q9,12 18,0"), Hex("a84858").WithAlpha(150), 3);
+                    for (int i = -7; i <= 7; i++)
+                        ink.Stroke(Path($"M{i * 19 + row % 2 * 9 - 9},{-244 + row * 21} q9,12 18,0"), Hex("a84858").WithAlpha(150), 3);
             });
             ink.Edge(roof, 0, 5, Hex("ffc0a8"));
             // a lantern beside the rope

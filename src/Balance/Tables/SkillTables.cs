@@ -83,7 +83,8 @@ sealed class SkillTables
 
     EnemySkillMainLine DescribeSkill(MonsterSkill skill)
     {
-        var line = Describe<EnemySkillMainLine>(skill.Id, skill.Icon, Monsters.FirstOrDefault(monster => monster.Skill == skill.Id)?.Color ?? PieceColor.Yellow, skill.Parts);
+        var color = Monsters.FirstOrDefault(monster => monster.Skill == skill.Id)?.Color ?? PieceColor.Yellow;
+        var line = Describe<EnemySkillMainLine>(skill.Id, skill.Icon, color, skill.Parts);
         line.SkillName = $"Skill_{skill.Id}_name";
         line.SkillInfo = $"Skill_{skill.Id}_info";
         return line;

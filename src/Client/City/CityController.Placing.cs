@@ -9,7 +9,9 @@ partial class CityController
     const float PlacingFocusTime = .28f;
     /// <summary>Where a message leaves a new object and its buttons visible, from the upper edge of the canvas.</summary>
     const float BelowNewObject = 1280;
-    /// <summary>The free space around the next piece of a road: on each side, below it, and above it with the buttons. The view moves if there is less.</summary>
+    /// <summary>
+    /// The free space around the next piece of a road: on each side, below it, and above it with the buttons. The view moves if there is less.
+    /// </summary>
     const float RoadSide = 170, RoadBelow = 60, RoadAbove = 190;
 
     /// <summary>How many cells farther away a place may be for each object less beside it, and if nothing hides it.</summary>

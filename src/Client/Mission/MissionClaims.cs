@@ -32,7 +32,8 @@ static class MissionClaims
         new GetGardenMissionRewardCmd { MissionId = mission.Id }.Claim(dialogs, () => UseAutoItems(mission, dialogs, () =>
         {
             onPaid();
-            if (Player.Tables.Core.GardenMission.Records.Values.Any(next => next.Completed == mission.Id)) TipPopup.Instance.ShowDialogMessage(Localize("Garden_mission_unlock"), MessageTime);
+            if (Player.Tables.Core.GardenMission.Records.Values.Any(next => next.Completed == mission.Id))
+                TipPopup.Instance.ShowDialogMessage(Localize("Garden_mission_unlock"), MessageTime);
             Track("Mission_Garden", mission.Id);
         }), rebuild);
 

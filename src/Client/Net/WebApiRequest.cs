@@ -22,7 +22,8 @@ public sealed class WebApiRequest<TReply> where TReply : class, IReply, new()
     /// <summary>Why newer tables could not be loaded, as a text for the player.</summary>
     string? downloadFault;
 
-    internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsRefusal, string? lossTextId = null, bool showsLoading = true)
+    internal WebApiRequest(ICmd<TReply> cmd, DialogManager? dialogs, Action<TReply>? onOk, bool showsRefusal,
+        string? lossTextId = null, bool showsLoading = true)
     {
         this.cmd = cmd;
         this.dialogs = dialogs;

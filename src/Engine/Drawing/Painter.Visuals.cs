@@ -301,7 +301,8 @@ partial class Painter
     }
 
     /// <summary>Returns the image, or throws if it was disposed of. Any call on a disposed image would crash the program.</summary>
-    internal static SKImage ThrowIfDisposed(SKImage image) => image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The shown image was disposed of.");
+    internal static SKImage ThrowIfDisposed(SKImage image) =>
+        image.Handle != 0 ? image : throw new ObjectDisposedException(null, "The shown image was disposed of.");
 
     static int IdOf(SKImage image) => (int)ThrowIfDisposed(image).UniqueId;
 

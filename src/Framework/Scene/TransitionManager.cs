@@ -87,7 +87,8 @@ public sealed partial class TransitionManager : SingletonBehaviour<TransitionMan
         Host.Scenes.Unload(CurrScene.Name);
         CurrScene = SceneType.None;
         RemoveCover();
-        SceneController.Top.GetDialogManager().CreateOkDialog("", Localize("InternalError"), () => ChangeScene(SceneType.TitleScene), okText: "Common_btn_quit");
+        SceneController.Top.GetDialogManager()
+            .CreateOkDialog("", Localize("InternalError"), () => ChangeScene(SceneType.TitleScene), okText: "Common_btn_quit");
     }
 
     IEnumerator<Wait> Change(SceneType scene, float delayTime, Action<Action>? fadeIn, Action? onUnloaded, Action? onLoaded, Action<Action>? fadeOut)

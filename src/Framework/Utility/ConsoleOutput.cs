@@ -15,7 +15,9 @@ public sealed class ConsoleOutput(AppLogType minLevel)
     public void AddLog(LogLine line)
     {
         if (line.Type < minLevel) return;
-        string text = line.WithPrefix ? Format(line, TimeProvider.System.GetLocalNow().DateTime, Environment.CurrentManagedThreadId) + Environment.NewLine : line.Text;
+        string text = line.WithPrefix
+            ? Format(line, TimeProvider.System.GetLocalNow().DateTime, Environment.CurrentManagedThreadId) + Environment.NewLine
+            : line.Text;
         thread.Post(() => Write(line, text));
     }
 

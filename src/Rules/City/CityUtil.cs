@@ -55,7 +55,8 @@ public static class CityUtil
     public static IEnumerable<string> GetNewKinds(PlayerState player, int baseLevel)
     {
         var (core, max) = (player.Tables.Core, player.Tables.Core.BuildingMaxSetting);
-        var buildings = core.BuildingType.Records.Values.Where(kind => kind.Priority >= 0 && max.GetMaxNum(kind.Id, baseLevel) > max.GetMaxNum(kind.Id, baseLevel - 1));
+        var buildings = core.BuildingType.Records.Values
+            .Where(kind => kind.Priority >= 0 && max.GetMaxNum(kind.Id, baseLevel) > max.GetMaxNum(kind.Id, baseLevel - 1));
         var decorations = core.DecorationType.Records.Values.Where(kind => kind.Priority >= 0 && kind.UnlockLevel == baseLevel);
         return buildings.Select(kind => kind.Name).Concat(decorations.Select(kind => kind.Name));
     }

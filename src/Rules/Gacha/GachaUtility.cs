@@ -94,18 +94,19 @@ public static class GachaUtility
 
     /// <param name="addCharaOrPiece">Whether the card brings the hero, and not shards.</param>
     /// <param name="oldRarity">The stars of an owned hero before this card.</param>
-    static void AddNewChara(CoreTables tables, List<GachaRewardCharaChangedData> list, GachaRewardData card, bool addCharaOrPiece, int oldRarity) => list.Add(new()
-    {
-        Type = addCharaOrPiece ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
-        Chara = new()
+    static void AddNewChara(CoreTables tables, List<GachaRewardCharaChangedData> list, GachaRewardData card, bool addCharaOrPiece, int oldRarity) =>
+        list.Add(new()
         {
-            MasterId = card.Id,
-            Rarity = card.Rarity,
-            Level = tables.CharaRarity.GetFirstLevel(card.Rarity),
-            ShardNum = addCharaOrPiece ? 1 : CharacterUtility.GetShards(tables, card.Rarity),
-        },
-        OldRarity = addCharaOrPiece ? 0 : oldRarity,
-    });
+            Type = addCharaOrPiece ? GachaRewardCharaChangedDataType.GetNewChara : GachaRewardCharaChangedDataType.ShardNumAdd,
+            Chara = new()
+            {
+                MasterId = card.Id,
+                Rarity = card.Rarity,
+                Level = tables.CharaRarity.GetFirstLevel(card.Rarity),
+                ShardNum = addCharaOrPiece ? 1 : CharacterUtility.GetShards(tables, card.Rarity),
+            },
+            OldRarity = addCharaOrPiece ? 0 : oldRarity,
+        });
 
     /// <summary>The stars to show for a card. For shards, they are derived from the number of shards.</summary>
     public static int GetRarity(this GachaRewardCharaChangedData outcome, CoreTables tables)

@@ -81,7 +81,8 @@ public sealed partial class PlayerState
     {
         if (snapshot == null) return PlayerChangeKinds.None;
         Load(snapshot);
-        return (snapshot.MailList.Count > 0 ? PlayerChangeKinds.Mail : PlayerChangeKinds.None) | (snapshot.ChatList.Count > 0 ? PlayerChangeKinds.Chat : PlayerChangeKinds.None);
+        return (snapshot.MailList.Count > 0 ? PlayerChangeKinds.Mail : PlayerChangeKinds.None)
+            | (snapshot.ChatList.Count > 0 ? PlayerChangeKinds.Chat : PlayerChangeKinds.None);
     }
 
     PlayerChangeKinds HandleSyncData(PlayerSyncData? sync)
@@ -91,7 +92,8 @@ public sealed partial class PlayerState
         foreach (var line in sync.PvpLogList) PvpComp.UpdatePvpLog(line);
         bool current = (sync.CoreMasterChecksum, sync.GachaMasterChecksum, sync.ShopMasterChecksum)
             == (Tables.Core.CheckSum, Tables.Gacha.CheckSum, Tables.Shop.CheckSum);
-        return PlayerChangeKinds.Sync | (current ? PlayerChangeKinds.None : PlayerChangeKinds.Tables) | (sync.MailList.Count > 0 ? PlayerChangeKinds.Mail : PlayerChangeKinds.None);
+        return PlayerChangeKinds.Sync | (current ? PlayerChangeKinds.None : PlayerChangeKinds.Tables)
+            | (sync.MailList.Count > 0 ? PlayerChangeKinds.Mail : PlayerChangeKinds.None);
     }
 
     void Apply(QuestAchievement? achievement, DungeonRecord? record)

@@ -12,7 +12,10 @@ namespace Game.Commands;
 sealed class BotCommand : Command
 {
     readonly Argument<int?> quest = new("quest") { Description = "The quest's id. Without it, all quests are played.", Arity = ArgumentArity.ZeroOrOne };
-    readonly Option<int?> level = new("--level") { Description = "The heroes' level, without equipment. Without it, the team is as strong as the quest recommends." };
+    readonly Option<int?> level = new("--level")
+    {
+        Description = "The heroes' level, without equipment. Without it, the team is as strong as the quest recommends.",
+    };
     readonly Option<int> runs = new("--runs") { Description = "How many battles to play.", DefaultValueFactory = _ => 100 };
     readonly Option<DirectoryInfo?> content = MasterFiles.Option();
 

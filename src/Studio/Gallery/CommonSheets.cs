@@ -13,7 +13,10 @@ namespace Game.Gallery;
 sealed class CommonSheets : IScreenSheets
 {
     static readonly string[] ChannelNames =
-        [Words.ChannelJapanese, Words.ChannelEnglish, Words.ChannelChinese, Words.ChannelFreeTalk, Words.ChannelBeginners, Words.ChannelGuilds, Words.ChannelArena];
+    [
+        Words.ChannelJapanese, Words.ChannelEnglish, Words.ChannelChinese, Words.ChannelFreeTalk, Words.ChannelBeginners, Words.ChannelGuilds,
+        Words.ChannelArena,
+    ];
 
     static readonly string[] OptionSections = ["SoundModule", "LanguageModule", "AccountModule", "SupportModule", "OtherModule"];
 

@@ -24,7 +24,8 @@ sealed class SocialSheets : IScreenSheets
             game.TapAndWait("ButtonChat", "ButtonBlockList");
         }),
         OfVeteran("social-chat-report", game => Chat(game, "Sender", "ButtonReport", "Reason1")),
-        OfNewPlayer("social-ticker", game => ReceiveChat(game, Line(1, "Mio", "Anyone up for the arena?"), Line(2, LongName, LongLine))) with { Top = "Ticker" },
+        OfNewPlayer("social-ticker", game => ReceiveChat(game, Line(1, "Mio", "Anyone up for the arena?"), Line(2, LongName, LongLine)))
+            with { Top = "Ticker" },
 
         Of("social-mail", FillMailBox, OpenMailBox),
         OfNewPlayer("social-mail-empty", game => Mail(game, "Tab2")),

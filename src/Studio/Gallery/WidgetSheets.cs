@@ -12,7 +12,8 @@ sealed partial class WidgetSheets : IScreenSheets
     ];
 
     // The controls on these pages are only shown, and connected to nothing.
-    public IEnumerable<ScreenSheet> Sheets => [ScreenSheet.OfSample("widgets-words", game => Show(game, Words)) with { Top = "Gallery", ExpectedFaults = ["^dead"] }];
+    public IEnumerable<ScreenSheet> Sheets =>
+        [ScreenSheet.OfSample("widgets-words", game => Show(game, Words)) with { Top = "Gallery", ExpectedFaults = ["^dead"] }];
 
     public static SKBitmap Picture(HeadlessGame game, Action<Node> build)
     {

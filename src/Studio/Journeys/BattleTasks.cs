@@ -16,7 +16,8 @@ static class BattleTasks
         bool owesItem = player.IsRequired(DailyMissionType.UseQuestBattleItemTimes) || player.IsRequired(SevenDaysMissionType.UsedBattleItemNum);
         me.Send(new StartQuestBattleCmd { QuestType = type, QuestId = id, DeckId = TeamTasks.DeckId });
         var (record, isWin) = Play(me, BattleStart.OfQuest(me.Random.Next(), quest, player.GetTeam()), owesItem || me.Random.Next(2) == 0);
-        ThrowIfCheating(me.Send(new EndQuestBattleCmd { QuestType = type, QuestId = id, ReplayData = record, IsWin = isWin, TutorialId = tutorialId }).BattleResult);
+        var end = new EndQuestBattleCmd { QuestType = type, QuestId = id, ReplayData = record, IsWin = isWin, TutorialId = tutorialId };
+        ThrowIfCheating(me.Send(end).BattleResult);
         return isWin;
     }
 

@@ -39,7 +39,8 @@ public sealed class BattleScreensTests : IDisposable
         string[] ofHero = Hold<DialogCoreUnitDetail>(battle.HeroDict[0]);
         HashSet<string> facts = [$"{hero.CalcCurrAtk}", $"(+{hero.CalcCurrAtk - hero.BaseAtk})", $"{hero.BaseDef}", "LV.1/5"];
         Assert.Subset(ofHero.ToHashSet(), facts);
-        Assert.Single(ofHero, text => text == game.Run(() => $"{Localize(hero.Buffs[0].Master.BuffName)} ({Localize(Words.TurnsLeft, hero.Buffs[0].CurrTurn)})"));
+        Assert.Single(ofHero,
+            text => text == game.Run(() => $"{Localize(hero.Buffs[0].Master.BuffName)} ({Localize(Words.TurnsLeft, hero.Buffs[0].CurrTurn)})"));
 
         var enemy = battle.EnemyDict.Values.First();
         string[] ofEnemy = Hold<DialogCoreEnemyDetail>(enemy);

@@ -204,7 +204,8 @@ public sealed class BattleViewTests : BattleStageTests
                     if (popup.IsFadingEarly && popups.AgeOf(popup) < ReadingTime) wipedOut.Add(popup);
                     if (!seen.Add(popup)) continue;
                     foreach (var at in new[] { popup.From, popup.From + new Vector2(0, DisplayPopupText.Rise) })
-                        Assert.DoesNotContain(Battle.EnemyDict.Values, enemy => enemy != popup.Chara && Distance(enemy, at) < Distance(popup.Chara, at) + LeastLead);
+                        Assert.DoesNotContain(Battle.EnemyDict.Values,
+                            enemy => enemy != popup.Chara && Distance(enemy, at) < Distance(popup.Chara, at) + LeastLead);
                 }
         Assert.InRange(wipedOut.Count, 0, seen.Count / 20);
 

@@ -264,7 +264,10 @@ public class GardeningTests
                 Vector2[] ground = [.. new[] { cells.Middle, cells.Left, cells.Right }.Select(city.Camera.Node.ToCanvas)];
                 Assert.DoesNotContain(city.Objects.Values, thing => thing is not CityDecoration { IsRoad: true } && Array.Exists(ground, thing.Covers));
             });
-            game.Send(new UpgradeBuildingCmd { Category = BuildingCategoryType.Building, MasterId = (int)type, X = cells.X, Y = cells.Y, UsingQuickSkip = true });
+            game.Send(new UpgradeBuildingCmd
+            {
+                Category = BuildingCategoryType.Building, MasterId = (int)type, X = cells.X, Y = cells.Y, UsingQuickSkip = true,
+            });
             game.Step(1);
         }
     }

@@ -145,7 +145,8 @@ public class InventoryTests
     public void Five_hundred_pieces_scroll_each_with_its_own_picture()
     {
         int[] fireGear = [1, 6, 11, 16, 21];
-        using var game = PlayedGame.AtHome(player => player.GiveBeyondLimit(fireGear.Select(id => new ObjData { Type = ObjType.Equipment, Id = id, Num = 100 })));
+        using var game = PlayedGame.AtHome(player =>
+            player.GiveBeyondLimit(fireGear.Select(id => new ObjData { Type = ObjType.Equipment, Id = id, Num = 100 })));
         var list = game.OpenMenu<InventoryMenu>().Node.Find<ListView>()!;
         Assert.Equal("99+", game.Find("Tabs/Tab2").Get<Tab>()!.Badge);
         game.TapAndWait("Tabs/Tab2");

@@ -206,7 +206,8 @@ public sealed class RequestTests : IDisposable
         accepted?.Receive(new byte[1]);
         game.WaitFor(() => login.IsDone, "The end of the log-in", timeout: 60);
         string id = Masked.Id(game.Run(() => game.Manager().LoginInfo.ZovId));
-        Assert.Contains($"player connect failed, zovId={id}, reason=connect to server failed, host=127.0.0.1, port={address.Port}, reason={reason}", game.Warnings);
+        Assert.Contains(
+            $"player connect failed, zovId={id}, reason=connect to server failed, host=127.0.0.1, port={address.Port}, reason={reason}", game.Warnings);
         Assert.Equal(reason.Contains("Timeout"), game.Host.RealTime.Now - start >= TimeSpan.FromSeconds(15));
     }
 

@@ -38,7 +38,8 @@ sealed class FakeService : HttpMessageHandler
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
         string? body = request.Content == null ? null : await request.Content.ReadAsStringAsync(cancel);
-        Requests.Enqueue(new(request.RequestUri!.AbsoluteUri, request.Headers.NonValidated.ToDictionary(header => header.Key, header => $"{header.Value}"), body));
+        var headers = request.Headers.NonValidated.ToDictionary(header => header.Key, header => $"{header.Value}");
+        Requests.Enqueue(new(request.RequestUri!.AbsoluteUri, headers, body));
         return new((HttpStatusCode)Reply.Status) { Content = new StringContent(Reply.Body) };
     }
 

@@ -10,7 +10,8 @@ public class GrowthTests
         "chara_rarity\nn_id n_max_level\n3 40",
         "level_up_setting\nn_id n_required_exp n_cost\n1 5 7\n2 6 8",
         "rank_up_setting\nn_id n_rank n_extend_max_level n_rankup_item\n1 1 10 5\n2 2 10 10\n3 3 20 20\n4 3 0 99",
-        "rarity_up_setting\nn_id n_rarity_id n_attribute n_cost n_item_id_01 n_item_amount_01 n_item_id_03 n_item_amount_03\n1 4 2 500 16 3 1003 0\n2 4 2 900 16 9 0 0").Chara;
+        "rarity_up_setting\nn_id n_rarity_id n_attribute n_cost n_item_id_01 n_item_amount_01 n_item_id_03 n_item_amount_03\n"
+            + "1 4 2 500 16 3 1003 0\n2 4 2 900 16 9 0 0").Chara;
 
     [Fact]
     public void A_rank_raises_the_level_cap_by_all_ranks_up_to_it()

@@ -19,7 +19,10 @@ public static class MonsterClips
         ["tail"] = new(-16), ["cap"] = new(-6), ["sprout"] = new(18), ["leg"] = new(10), ["wingL"] = new(28), ["wingR"] = new(-28),
     };
 
-    static readonly Pose Flinching = new() { Face = MonsterFace.Hurt, ["body"] = new(12, 16, 0), ["head"] = new(-8), ["wingL"] = new(-20), ["wingR"] = new(20) };
+    static readonly Pose Flinching = new()
+    {
+        Face = MonsterFace.Hurt, ["body"] = new(12, 16, 0), ["head"] = new(-8), ["wingL"] = new(-20), ["wingR"] = new(20),
+    };
 
     public static readonly IReadOnlyDictionary<string, Clip> All = new Dictionary<string, Clip>
     {

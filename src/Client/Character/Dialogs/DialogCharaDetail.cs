@@ -15,7 +15,8 @@ public sealed partial class DialogCharaDetail : DialogBehaviour
         leftBtn.OnClickExt(() => Turn(-1), UiSound.Select);
         rightBtn.OnClickExt(() => Turn(1), UiSound.Select);
         okBtn.OnClickExt(CloseDialog, UiSound.Select);
-        numbers.SkillButton.OnClickExt(() => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(CharacterUtility.GetCharaMaxSkillLevel(Tables.Core)) ?? 0), UiSound.Select);
+        numbers.SkillButton.OnClickExt(
+            () => DialogSkillDesc.Open(Manager, kind?.ActiveSkillId(CharacterUtility.GetCharaMaxSkillLevel(Tables.Core)) ?? 0), UiSound.Select);
     }
 
     /// <summary>Shows the heroes among some rewards. Each has the highest values that are possible with the given number of stars.</summary>

@@ -27,13 +27,18 @@ partial class CharaStrengthMenu
     }
 
     /// <summary>Returns the text that says how to raise the maximum level.</summary>
-    string GetCapTextId() => (Chara.Rarity < CharacterUtility.GetCharaMaxRarity(Player.Tables.Core), Chara.CharaRank < CharacterUtility.GetCharaMaxRank(Player.Tables)) switch
+    string GetCapTextId()
     {
-        (true, true) => Words.StarOrRankForMoreLevels,
-        (false, true) => Words.RankForMoreLevels,
-        (true, false) => Words.StarForMoreLevels,
-        (false, false) => Words.HeroIsFullyGrown,
-    };
+        bool canGainStar = Chara.Rarity < CharacterUtility.GetCharaMaxRarity(Player.Tables.Core);
+        bool canGainRank = Chara.CharaRank < CharacterUtility.GetCharaMaxRank(Player.Tables);
+        return (canGainStar, canGainRank) switch
+        {
+            (true, true) => Words.StarOrRankForMoreLevels,
+            (false, true) => Words.RankForMoreLevels,
+            (true, false) => Words.StarForMoreLevels,
+            (false, false) => Words.HeroIsFullyGrown,
+        };
+    }
 
     void OnLevelupBtnPressed()
     {

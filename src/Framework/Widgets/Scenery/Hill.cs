@@ -33,7 +33,8 @@ public sealed class Hill : Component
             var ink = new Ink(canvas);
             canvas.Translate(width / 2, 0);
             // Its sides end level, since a wide window continues them.
-            var hill = Path("M-1400,178 L-1340,178 C-1180,178 -1050,166 -900,144 C-640,105 -325,84 0,84 C325,84 640,105 900,144 C1050,166 1180,178 1340,178 L1400,178 V684 H-1400Z");
+            var hill = Path("M-1400,178 L-1340,178 C-1180,178 -1050,166 -900,144 C-640,105 -325,84 0,84"
+                + " C325,84 640,105 900,144 C1050,166 1180,178 1340,178 L1400,178 V684 H-1400Z");
             ink.Stroke(hill, Line, 9);
             ink.Fill(hill, Down(hill.Bounds, Hex("b4ea7c"), Hex("5cb858"), Hex("3f9a52")));
             foreach (var (x, y, size) in new[] { (-420f, 172f, 1.65f), (424, 176, 1.9f) })

@@ -33,7 +33,14 @@ public readonly record struct MissionGoal(SevenDaysMissionType Type, int Value, 
                 break;
             case SevenDaysMissionType.SpecifiedResearchFinished:
                 places[0] = Tables.BuildingAcademySetting[Value].Name;
-                places[1] = Value2 switch { 1 => Words.TopicBattleItems, 2 => Words.TopicGear, 3 => Words.TopicGardenLife, 4 => Words.TopicHandicraft, _ => Value2 };
+                places[1] = Value2 switch
+                {
+                    1 => Words.TopicBattleItems,
+                    2 => Words.TopicGear,
+                    3 => Words.TopicGardenLife,
+                    4 => Words.TopicHandicraft,
+                    _ => Value2,
+                };
                 break;
         }
         return new(text, places);

@@ -108,6 +108,8 @@ public sealed class CharaComponent(PlayerState player)
     public bool IsInUse(EquipmentData piece) => DeckList.Any(deck => deck.Equipments.Contains(piece.Id));
 
     /// <summary>Calculates the level from the experience. The level in a received or saved record is ignored.</summary>
-    static void UpdateEquipmentLevel(EquipmentData piece, PlayerState player) => piece.Level = player.Tables.Core.EquipmentTable.Find(piece.MasterId) is { } kind
-        ? player.Tables.Core.EquipmentLevelUpSetting.GetLevel(kind.Rarity, piece.Exp) : 1;
+    static void UpdateEquipmentLevel(EquipmentData piece, PlayerState player) =>
+        piece.Level = player.Tables.Core.EquipmentTable.Find(piece.MasterId) is { } kind
+            ? player.Tables.Core.EquipmentLevelUpSetting.GetLevel(kind.Rarity, piece.Exp)
+            : 1;
 }

@@ -24,7 +24,8 @@ public sealed record CraftItemCellData(int BuildingId, BuildingTaskType Work, in
             if (Player.CityComp.IsUnlocked(building, MasterId)) return null;
             if (Player.CityComp.GetCurrentBuildingLevel(building) < MasterId) return Localize(Words.NeedsBuildingLevel, MasterId);
             var category = IsForge ? ResearchCategory.Equipment : ResearchCategory.BattleItem;
-            return Localize(Words.NeedsResearchFirst, Localize(Player.Tables.Core.BuildingAcademySetting.GetRecordFromCategory((int)category, MasterId)?.Name ?? ""));
+            var research = Player.Tables.Core.BuildingAcademySetting.GetRecordFromCategory((int)category, MasterId);
+            return Localize(Words.NeedsResearchFirst, Localize(research?.Name ?? ""));
         }
     }
 

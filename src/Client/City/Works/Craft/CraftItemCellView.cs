@@ -96,7 +96,9 @@ public sealed partial class CraftItemCellView : ListCell
 
     void AskToStop()
     {
-        var (titleId, textId) = cellData.IsForge ? (Words.StopGearCraftQuestion, Words.StopGearCraftInfo) : (Words.StopItemCraftQuestion, Words.StopItemCraftInfo);
+        var (titleId, textId) = cellData.IsForge
+            ? (Words.StopGearCraftQuestion, Words.StopGearCraftInfo)
+            : (Words.StopItemCraftQuestion, Words.StopItemCraftInfo);
         Dialogs.CreateYesNoDialog(Localize(titleId), Localize(textId), () => Request(-makingNum), OnAnswer);
     }
 
