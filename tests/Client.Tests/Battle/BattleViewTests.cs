@@ -1,5 +1,5 @@
-using Game.Battle.Playback;
 using Game.Battle.Effects;
+using Game.Battle.Playback;
 using Game.Battle.Views;
 using Game.Bots;
 using Game.InGame.Battle;
