@@ -10,6 +10,9 @@ static class BuildingTables
 
     public static void AddTo(MadeFiles files)
     {
+        foreach (var building in Buildings)
+            if (building.Allowed.Length != CastleLevels)
+                throw new InvalidDataException($"{building.Type}: Allowed has {building.Allowed.Length} numbers for {CastleLevels} levels of the castle.");
         files.Add(Buildings.Select(building => new BuildingTypeLine
         {
             Id = (int)building.Type,

@@ -58,10 +58,14 @@ sealed class DungeonTables(StartingTeam team, DropGroups groups)
         switch (yield)
         {
             case DungeonYield.Stones:
+                if (number > ItemTables.StoneSizes)
+                    throw new InvalidDataException($"Quest {quest}: stage {number} would need larger stones, but there are only {ItemTables.StoneSizes} sizes.");
                 drops.Add(quest, group + 1, Drop.OfEachColor(ObjType.Material, color => ItemTables.GetStone(number, color)), 5, 7);
                 if (number > 1) drops.Add(quest, group + 2, Drop.OfEachColor(ObjType.Material, color => ItemTables.GetStone(number - 1, color)), 3, 5);
                 break;
             case DungeonYield.ManaAndGear:
+                if (number > DungeonMana.Length)
+                    throw new InvalidDataException($"Quest {quest}: DungeonMana has no value for stage {number}.");
                 drops.Add(quest, group + 1, [new(ObjType.Mana, Amount: DungeonMana[number - 1])], 1, 1);
                 drops.Add(quest, group + 2, Drop.OfEachColor(ObjType.Equipment, color => ItemTables.GetGear(number, color)), 1, 2);
                 break;

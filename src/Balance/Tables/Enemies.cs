@@ -36,9 +36,8 @@ sealed class Enemies
 {
     public const char BossMark = '!', ShieldMark = '+';
 
-    readonly record struct Enemy(int Id, bool IsBoss, bool HasShield, int Wave)
+    readonly record struct Enemy(int Id, Monster Monster, bool IsBoss, bool HasShield, int Wave)
     {
-        public Monster Monster => Monsters[Id - 1];
         public Species Species => Monster.Species;
         /// <summary>How hard it hits, compared with the average.</summary>
         public double Force => Species.Attack * (IsBoss ? BossForce : 1);
@@ -89,12 +88,20 @@ sealed class Enemies
     /// <summary>The number of each wave, from 1, with its formation and its monsters' ids.</summary>
     public IEnumerable<(int Number, int Formation, int[] Ids)> Waves => waves.Select((wave, i) => (i + 1, GetFormation(wave), GetIds(wave)));
 
-    static Enemy[] ReadWave(string text, int wave) =>
-    [
-        .. text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(name => new Enemy(int.Parse(name.TrimEnd(BossMark, ShieldMark)), name.EndsWith(BossMark), name.EndsWith(ShieldMark), wave))
-            .OrderByDescending(enemy => enemy.IsBoss),
-    ];
+    Enemy[] ReadWave(string text, int wave)
+    {
+        string[] names = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (names.Length == 0 || names.Length > FormationOfCount.Length)
+            throw new InvalidDataException($"Quest {quest}: wave {wave + 1} has {names.Length} monsters, but can only have 1 to {FormationOfCount.Length}.");
+        return [.. names.Select(name => ReadEnemy(name, wave)).OrderByDescending(enemy => enemy.IsBoss)];
+    }
+
+    Enemy ReadEnemy(string name, int wave)
+    {
+        _ = int.TryParse(name.TrimEnd(BossMark, ShieldMark), out int id); // 0, which no monster has, if it is no number
+        var monster = Monsters.ElementAtOrDefault(id - 1) ?? throw new InvalidDataException($"Quest {quest}: there is no monster {name}.");
+        return new(id, monster, name.EndsWith(BossMark), name.EndsWith(ShieldMark), wave);
+    }
 
     /// <summary>An id consists of the quest's id, the number of the wave and the place in it, both from 1.</summary>
     int[] GetIds(Enemy[] wave) => [.. wave.Select((enemy, place) => quest * 100 + (enemy.Wave + 1) * 10 + place + 1)];

@@ -33,6 +33,10 @@ static class GachaTables
     {
         // A large picture shows the names of its three featured heroes; without one, the banner shows one hero at a time in the middle.
         (int X, int Y)[] plates = banner.Picture == "" ? [(0, -518), (0, -518), (0, -518)] : [(0, -530), (-344, -500), (344, -500)];
+        if (banner.Guests.Length > plates.Length)
+            throw new InvalidDataException($"Banner {banner.Id} ({banner.Text}) has {banner.Guests.Length} guests, but can only show {plates.Length}.");
+        foreach (string odds in new[] { banner.Odds, banner.LastOdds })
+            if (odds != "" && !Odds.ContainsKey(odds)) throw new InvalidDataException($"Banner {banner.Id} ({banner.Text}): Odds lacks {odds}.");
         plates = plates[..banner.Guests.Length];
         bool isPermanent = banner.Type <= 2;
         return new()

@@ -5,7 +5,7 @@ namespace Game.Balance;
 /// <summary>Heroes and how they grow.</summary>
 static class HeroTables
 {
-    public static IReadOnlyList<CharacterTableLine> Characters { get; } = [.. Heroes.Select(Describe)];
+    public static IReadOnlyList<CharacterTableLine> Characters => [.. Heroes.Select(Describe)];
 
     public static void AddTo(MadeFiles files)
     {
@@ -24,7 +24,8 @@ static class HeroTables
 
     static CharacterTableLine Describe(Hero hero, int index)
     {
-        var role = Roles.Single(role => role.Type == hero.Role);
+        var role = Roles.FirstOrDefault(role => role.Type == hero.Role) ?? throw new InvalidDataException($"Hero {hero.Id}: there is no role {hero.Role}.");
+        string timbre = Timbres.ElementAtOrDefault(hero.Voice - 1) ?? throw new InvalidDataException($"Hero {hero.Id}: there is no voice {hero.Voice}.");
         double hp = role.Hp * hero.Hp, attack = role.Attack * hero.Attack, defence = role.Defence * hero.Defence;
         return new()
         {
@@ -66,7 +67,7 @@ static class HeroTables
             FragmentGetInfoTextId = "Hero_shards_where",
         };
 
-        string Say(string word) => $"voice_{Timbres[hero.Voice - 1]}_{word}";
+        string Say(string word) => $"voice_{timbre}_{word}";
         static int Grow(double first) => Math.Max(1, Round(first * Growth));
         static int[] Rise(double first) => [.. RankLevels.Select(levels => Round(first * Growth * levels))];
         static int Round(double value) => (int)Math.Round(value);
@@ -75,6 +76,10 @@ static class HeroTables
     static RarityUpSettingLine Describe(int color, int stars, StarPrice price)
     {
         const int Places = 5;
+        int things = price.Stones.Length + price.Materials.Length;
+        if (things > Places) throw new InvalidDataException($"The price of star {stars + 1} has {things} stones and materials, but can only have {Places}.");
+        foreach (var (size, _) in price.Stones)
+            if (size < 1 || size > ItemTables.StoneSizes) throw new InvalidDataException($"The price of star {stars + 1}: there are no stones of size {size}.");
         List<(int Id, int Amount)> items = [.. price.Stones.Select(stone => (ItemTables.GetStone(stone.Size, color), stone.Amount)), .. price.Materials];
         items.AddRange(Enumerable.Repeat((-1, -1), Places - items.Count));
         return new()

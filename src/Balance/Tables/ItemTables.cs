@@ -10,6 +10,9 @@ static class ItemTables
     /// <summary>The number of columns for the forge's recipes. Those that no recipe uses repeat the last one.</summary>
     const int Rules = 20;
 
+    /// <summary>Small, middle and large ones.</summary>
+    public const int StoneSizes = 3;
+
     public static IReadOnlyList<int> AllColors { get; } = [.. BattleUtility.Colors.ToArray().Select(color => (int)color)];
     static int Colors => AllColors.Count;
 
@@ -23,7 +26,7 @@ static class ItemTables
     public static void AddTo(MadeFiles files, SkillTables skills)
     {
         files.Add(BattleItems.Select(item => Describe(item, skills)), nameof(BattleItems));
-        files.Add([.. from size in Enumerable.Range(1, 3) from color in AllColors select DescribeStone(size, color), .. Materials.Select(Describe)],
+        files.Add([.. from size in Enumerable.Range(1, StoneSizes) from color in AllColors select DescribeStone(size, color), .. Materials.Select(Describe)],
             nameof(Materials));
         AddEquipment(files);
         files.Add(DescribeLevels(), nameof(PlayerLevels), nameof(PlayerExp), nameof(PlayerGems), nameof(BattleItems));
@@ -101,6 +104,9 @@ static class ItemTables
             },
             nameof(GearRarities), nameof(GearExp), nameof(GearRice), nameof(GearIron));
 
+        foreach (var (index, chances) in ForgeRarities.Index())
+            if (chances.Length != GearRarities.Length)
+                throw new InvalidDataException($"ForgeRarities: recipe {index + 1} has {chances.Length} chances for {GearRarities.Length} rarities.");
         int[][] rules = [.. Enumerable.Range(0, Rules).Select(rule => ForgeRarities[Math.Min(rule, ForgeRarities.Length - 1)])];
         files.Add(Enumerable.Range(1, Equipment.Length)
             .Select(gear => new EquipmentListLine { Id = gear, ChooseRuleN = [.. rules.Select(rule => rule[RarityOf(gear) - 1] > 0 ? 1 : 0)] }),
@@ -110,7 +116,8 @@ static class ItemTables
 
     static EquipmentTableLine Describe(Gear gear, int id)
     {
-        var rarity = GearRarities[RarityOf(id) - 1];
+        var rarity = GearRarities.ElementAtOrDefault(RarityOf(id) - 1)
+            ?? throw new InvalidDataException($"Gear {id} ({gear.Icon}): there is no rarity {RarityOf(id)}. Each has {Colors} pieces.");
         return new()
         {
             Id = id,

@@ -105,8 +105,11 @@ static class MapTables
         var taken = new Dictionary<(int, int), string>();
         foreach (var (type, x, y) in FirstBuildings.Append(TutorialBuilding)) Take($"{type}", x, y, Buildings.Single(building => building.Type == type).Size);
         foreach (var (x, y) in Roads) Take("a road", x, y, 1);
-        foreach (var (kind, x, y) in FirstDecorations.Concat(BorderDecorations)) Take($"{kind}", x, y, Decorations[(int)kind - 1].Size);
-        foreach (var (kind, x, y) in FirstObstacles) Take($"{kind}", x, y, Obstacles[(int)kind - 1].Size);
+        foreach (var (kind, x, y) in FirstDecorations.Concat(BorderDecorations)) Take($"{kind}", x, y, Find(Decorations, kind).Size);
+        foreach (var (kind, x, y) in FirstObstacles) Take($"{kind}", x, y, Find(Obstacles, kind).Size);
+
+        static T Find<T>(T[] things, Enum kind) =>
+            things.ElementAtOrDefault(Convert.ToInt32(kind) - 1) ?? throw new InvalidDataException($"There is no line for the {kind.GetType().Name} {kind}.");
 
         void Take(string what, int x, int y, int size)
         {

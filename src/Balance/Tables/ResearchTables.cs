@@ -75,17 +75,20 @@ static class ResearchTables
 
     static IEnumerable<Group> DescribeGardenTree() => Grow(GardenTree, ResearchCategory.Economic, (type, turn) =>
     {
-        var bonus = GardenBonuses.Single(bonus => bonus.Type == type);
-        var (levels, percent) = GardenSteps[turn];
-        return (bonus.Groups[turn], $"RESEARCH_{30000 + turn * 10 + (int)type}", bonus.Icon, levels, percent);
+        var bonus = GardenBonuses.FirstOrDefault(bonus => bonus.Type == type) ?? throw new InvalidDataException($"GardenBonuses lacks {type}.");
+        var (levels, percent) = TakeTurn(GardenSteps, turn, type);
+        return (TakeTurn(bonus.Groups, turn, type), $"RESEARCH_{30000 + turn * 10 + (int)type}", bonus.Icon, levels, percent);
     });
 
     static IEnumerable<Group> DescribeTravelTree() => Grow(TravelTree, ResearchCategory.Military, (type, turn) =>
     {
-        var bonus = TravelBonuses.Single(bonus => bonus.Type == type);
-        var (group, levels, percent) = bonus.Groups[turn];
+        var bonus = TravelBonuses.FirstOrDefault(bonus => bonus.Type == type) ?? throw new InvalidDataException($"TravelBonuses lacks {type}.");
+        var (group, levels, percent) = TakeTurn(bonus.Groups, turn, type);
         return (group, $"Craft_{group}_name", bonus.Icon, levels, percent);
     });
+
+    static T TakeTurn<T>(T[] groups, int turn, Enum bonus) => turn < groups.Length ? groups[turn]
+        : throw new InvalidDataException($"A tree of the academy contains {bonus} {turn + 1} times, which is more often than it has groups.");
 
     /// <param name="find">Returns the group of a bonus, by how often the tree has already contained the bonus.</param>
     static IEnumerable<Group> Grow<T>(
@@ -96,6 +99,7 @@ static class ResearchTables
         int[] above = [];
         foreach (var (academy, bonuses) in tree)
         {
+            if (academy < 1 || academy > Ranks) throw new InvalidDataException($"Research for {bonuses[0]}: the academy has no level {academy}.");
             List<int> storey = [];
             foreach (var bonus in bonuses)
             {

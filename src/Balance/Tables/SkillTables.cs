@@ -44,13 +44,14 @@ sealed class SkillTables
 
     public static int GetVfx(SkillVfx vfx, PieceColor color) => (int)vfx + (int)color;
 
-    public static EffectKind Find(Effect effect) => Effects.Single(kind => kind.Effect == effect);
+    public static EffectKind Find(Effect effect) =>
+        Effects.FirstOrDefault(kind => kind.Effect == effect) ?? throw new InvalidDataException($"Effects lacks {effect}.");
 
     /// <summary>Effects of one type follow each other, the good ones first. The last digits are the strength.</summary>
     public static int GetBuffId(Effect effect, int strength)
     {
         var kind = Find(effect);
-        int place = Effects.Where(other => other.Type == kind.Type && other.IsGood == kind.IsGood).Index().Single(other => other.Item == kind).Index;
+        int place = Effects.Where(other => other.Type == kind.Type && other.IsGood == kind.IsGood).Index().First(other => other.Item == kind).Index;
         return ((int)kind.Type + 1) * 100 + place * 20 + (kind.IsGood ? 0 : 50) + Math.Min(strength, CountStrengths(kind));
     }
 
@@ -93,6 +94,7 @@ sealed class SkillTables
     /// <param name="stars">0 for a monster's skill, which has none.</param>
     T Describe<T>(int id, string icon, PieceColor color, SkillPart[] skill, int stars = 0) where T : ISkillLine, new()
     {
+        if (skill is []) throw new InvalidDataException($"Skill {id} does nothing.");
         CheckTargets(id, skill);
         int[] ids = [.. skill.Select((part, i) => part.What == SkillPart.Kind.Effect ? Give(part, stars) : AddPart(id * 10 + i + 1, part, stars))];
         return new()

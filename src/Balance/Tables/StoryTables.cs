@@ -17,8 +17,9 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
     /// <summary>The expected strength at a stage, between those at the area's first and last stage.</summary>
     public static Strength GetExpected(int areaId, int stage)
     {
-        var area = Areas.Single(area => area.Id == areaId);
-        int ownLevel = area.Stages[stage - 1].Level;
+        var area = Areas.FirstOrDefault(area => area.Id == areaId);
+        int ownLevel = area?.Stages.ElementAtOrDefault(stage - 1)?.Level ?? throw new InvalidDataException(
+            $"A dungeon is like stage {stage} of area {areaId}, which does not exist.");
         // The first half of the first area is for a team that has not grown yet.
         if (areaId == TutorialArea + 1) stage = Math.Max(1, stage * 2 - LastStage);
         double part = (stage - 1) / (LastStage - 1.0);
@@ -31,7 +32,11 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
     public void AddTo(MadeFiles files)
     {
         foreach (var area in Areas)
+        {
+            if (area.Stages.Length > LastStage)
+                throw new InvalidDataException($"Area {area.Id} has {area.Stages.Length} stages, but can only have {LastStage}.");
             foreach (var (index, stage) in area.Stages.Index()) AddQuest(area, index + 1, stage);
+        }
         files.Add(Areas.Select(Describe), nameof(Areas));
         files.Add(quests, nameof(Areas), nameof(QuestRice), nameof(QuestIron), nameof(QuestExp));
         files.Add(waves, nameof(Areas));
@@ -57,7 +62,7 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
 
     /// <summary>Small stones in areas 2 and 3, middle ones from 4, large ones from 6; none in the tutorial.</summary>
     static IEnumerable<int> GetStones(Area area) =>
-        area.Id == TutorialArea ? [] : ItemTables.AllColors.Select(color => ItemTables.GetStone(size: area.Id / 2, color));
+        area.Id == TutorialArea ? [] : ItemTables.AllColors.Select(color => ItemTables.GetStone(size: Math.Min(area.Id / 2, ItemTables.StoneSizes), color));
 
     void AddQuest(Area area, int stage, Stage knobs)
     {
@@ -125,10 +130,15 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
         drops.AddFirst(quest, quest * 10, new(ObjType.BattleItem, (quest + stage) % BattleItems.Length + 1, Amount: 2));
         if (area.Id == TutorialArea) return;
 
-        int[] found = [.. area.Materials.Where(id => Materials.Single(material => material.Id == id).Stage <= stage)];
+        int[] found = [.. area.Materials.Where(id => FindMaterial(area, id).Stage <= stage)];
         drops.Add(quest, groups + found.Length, found.Select((id, i) => new Drop(ObjType.Material, id, Weight: 10 - 2 * i)), hasBoss ? 3 : 2, hasBoss ? 5 : 3);
         drops.Add(quest, groups + 50, GetStones(area).Select(id => new Drop(ObjType.Material, id)), 1, hasBoss ? 2 : 1, hasBoss ? 10000 : 5000);
         drops.Add(quest, groups + 60, area.Friends.Select(hero => new Drop(ObjType.Chara, hero)), 1, 1, hasBoss ? 2500 : 800);
-        if (hasBoss) drops.Add(quest, groups + 70, Drop.OfEachColor(ObjType.Equipment, color => ItemTables.GetGear(area.BossGear, color)), 1, 1, 3000);
+        if (!hasBoss) return;
+        if (area.BossGear < 1) throw new InvalidDataException($"Area {area.Id} has a boss, but no BossGear.");
+        drops.Add(quest, groups + 70, Drop.OfEachColor(ObjType.Equipment, color => ItemTables.GetGear(area.BossGear, color)), 1, 1, 3000);
     }
+
+    static Material FindMaterial(Area area, int id) =>
+        Materials.FirstOrDefault(material => material.Id == id) ?? throw new InvalidDataException($"Area {area.Id}: {id} is not in Materials.");
 }

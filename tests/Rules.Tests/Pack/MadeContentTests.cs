@@ -55,5 +55,17 @@ public sealed class MadeContentTests : IDisposable
         Assert.Contains($"{Sentences} lacks Stun", Assert.Throws<InvalidDataException>(() => MadeContent.Make(folder)).Message);
     }
 
+    [Theory]
+    [InlineData("1 / x 2", "no monster x")]
+    [InlineData("1 / 99! 2", "no monster 99!")]
+    [InlineData("1 / 1 1 1 1 1 1", "wave 2 has 6 monsters")]
+    [InlineData("1 / / 2", "wave 2 has 0 monsters")]
+    public void A_mistake_in_a_wave_is_named_with_its_quest(string waves, string mistake)
+    {
+        var fault = Assert.Throws<InvalidDataException>(() => new Enemies(204, new(HeroTables.Characters), new(new(1), 1, 1, 1), waves));
+        Assert.StartsWith("Quest 204: ", fault.Message);
+        Assert.Contains(mistake, fault.Message);
+    }
+
     string PathOf(string file) => Path.Combine(folder, file);
 }
