@@ -382,6 +382,8 @@ static class BattleKnobs
     {
         /// <summary>The expected level, if it differs from what the area's first and last stage give.</summary>
         public int Level { get; init; }
+        /// <summary>The id of the story that is played before the quest, from content/tables/scenario.tsv; 0 for none.</summary>
+        public int StoryBefore { get; init; }
     }
 
     /// <param name="First">What is expected at the first stage, and at the last.</param>

@@ -93,6 +93,7 @@ sealed class StoryTables(StartingTeam team, DropGroups groups)
             StageExp = QuestExp(stamina),
             DropRice = QuestRice(area.Id, hasBoss),
             DropIron = QuestIron(area.Id, hasBoss),
+            StoryBeforeId = knobs.StoryBefore,
             BossStoryOut = isLast ? quest : 0,
         });
         AddDrops(area, quest, stage, hasBoss);
