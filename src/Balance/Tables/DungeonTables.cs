@@ -59,7 +59,7 @@ sealed class DungeonTables(StartingTeam team, DropGroups groups)
         {
             case DungeonYield.Stones:
                 if (number > ItemTables.StoneSizes)
-                    throw new InvalidDataException($"Quest {quest}: stage {number} would need larger stones, but there are only {ItemTables.StoneSizes} sizes.");
+                    throw new InvalidDataException($"Quest {quest}: stage {number} needs larger stones, but there are only {ItemTables.StoneSizes} sizes.");
                 drops.Add(quest, group + 1, Drop.OfEachColor(ObjType.Material, color => ItemTables.GetStone(number, color)), 5, 7);
                 if (number > 1) drops.Add(quest, group + 2, Drop.OfEachColor(ObjType.Material, color => ItemTables.GetStone(number - 1, color)), 3, 5);
                 break;

@@ -72,7 +72,10 @@ sealed class SkillTables
         files.Add(given.Values, nameof(Heroes), nameof(MonsterSkills));
     }
 
-    public void AddPart(SkillDamageHealLine part) => parts.Add(part.SkillId, part);
+    public void AddPart(SkillDamageHealLine part)
+    {
+        if (!parts.TryAdd(part.SkillId, part)) throw new InvalidDataException($"Two skills or items have the same id: both have a part {part.SkillId}.");
+    }
 
     IEnumerable<CharacterSkillMainLine> DescribeSkill(Hero hero) => Enumerable.Range(1, StarFactors.Length).Select(stars =>
     {
