@@ -15,7 +15,7 @@ public abstract class ScreenTests(AppLanguageType language)
         [.. ScreenSheet.All.Select(sheet => sheet.Name).Where(name => name.StartsWith(Environment.GetEnvironmentVariable("SHEETS") ?? ""))];
 
     [Theory, MemberData(nameof(Names))]
-    public void Can_be_read_and_used(string name) =>
+    public void Every_text_of_a_screen_is_readable_and_every_control_within_reach(string name) =>
         Assert.Equal("", string.Join('\n', Look(ScreenSheet.All.Single(sheet => sheet.Name == name), language).Faults));
 
     [Fact]

@@ -132,7 +132,7 @@ public class FigureTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_timeline_asks_for_every_picture_unless_it_only_idles(bool idles)
+    public void A_timeline_keeps_the_game_at_full_speed_unless_it_idles(bool idles)
     {
         using var game = Played.Game();
         var timeline = game.Host.Root.Add<Timeline>();

@@ -87,7 +87,7 @@ public sealed class GifImageTests : IDisposable
     }
 
     [Fact]
-    public void A_host_that_never_answers_is_the_logged_cause()
+    public void A_download_that_times_out_is_logged_with_its_cause()
     {
         using var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start();

@@ -61,7 +61,7 @@ public class AskedForTests
     [InlineData("""Localize("Hooray", $"{size} MB")""", 1)]
     [InlineData("""dialogs.Ask("Label_nothing", "Unheard_text_01", $"Hero_{id}_name", "Common_btn_ok")""", 2)]
     [InlineData("""Node.Add("ButtonOk").FindChild("LevelUp/Up/on")""", 0)]
-    public void A_name_without_its_thing_is_noticed(string expression, int faults)
+    public void Unknown_addresses_sounds_and_texts_in_code_are_found(string expression, int faults)
     {
         string code = $$"""class Screen { const string Core = "VFX/Particle/Kq7/UI/CoreGame/"; object Asked => {{expression}}; }""";
         CodeString[] strings = [.. CodeString.Parse(code, "Screen.cs")];

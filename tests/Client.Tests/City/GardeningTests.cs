@@ -760,7 +760,7 @@ public class GardeningTests
     }
 
     [Theory, InlineData("Card2", 2), InlineData("CloseButton", 0)]
-    public void The_catalogue_as_a_menu_goes_with_its_answer(string button, int answer)
+    public void The_catalogue_as_a_menu_reports_the_choice_once_and_closes(string button, int answer)
     {
         using var game = PlayedGame.AtHome();
         List<int> answers = [];

@@ -7,7 +7,7 @@ namespace Game.Tests.Master;
 public class RecordTests
 {
     [Fact]
-    public void Pages_of_a_tutorial_stand_together_until_a_story_parts_them()
+    public void Pages_of_a_tutorial_are_grouped_between_its_stories()
     {
         var parts = SmallTables.Of("tutorial_trigger\nn_id n_trigger s_scenario\n3 7\n1 7\n2 7 story\n5 8\n4 7").Core.TutorialTrigger.GetParts(7);
         Assert.Equal(["1", "2", "3,4"], parts.Select(part => string.Join(',', part.Select(record => record.Id))));
