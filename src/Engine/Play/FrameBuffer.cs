@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Tavix.Engine;
 
 /// <summary>
-/// Keeps the pixels of a window up to date, and draws only the bands that have changed. It renders at most one pixel per unit of the canvas, and twice
-/// the canvas in all, since more is not worth the time; for a larger window the result is enlarged.
+/// Keeps the pixels of a window up to date, and draws only the bands that have changed. It renders at most one pixel per unit of the canvas, and for a wide
+/// window at most twice as many pixels as the canvas has, since more is not worth the time; for a larger window the result is enlarged.
 /// </summary>
 public sealed class FrameBuffer : IDisposable
 {
